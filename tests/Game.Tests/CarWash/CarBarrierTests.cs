@@ -6,7 +6,7 @@ namespace Quenvar.Tests;
 /// <summary>The barrier before the washing bays, and who opens it.</summary>
 public sealed class CarBarrierTests : CarWashRun
 {
-    static CarBarrier Barrier => Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
+    static CarBarrier Barrier => Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == CarWashSaveKeys.WashBarrier);
 
     [Fact]
     public void Somebody_offers_to_open_a_barrier_and_does_so_for_good_once_hired()
@@ -18,7 +18,7 @@ public sealed class CarBarrierTests : CarWashRun
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         var offer = Barrier.barrierWorkerOfferZone;
         Assert.True(offer.IsOpen);
-        PlayerMovement.Current.agent.PlaceAt(offer.Position);
+        StandOn(offer);
         World.WaitUntil(() => offer.hireableWorkerPopup.IsOpen, 5);
         Press(offer.hireableWorkerPopup.offerButtons.ticketButton);
         World.WaitUntil(() => Barrier.IsWorkerPresent, 1);
@@ -29,25 +29,33 @@ public sealed class CarBarrierTests : CarWashRun
     }
 
     [Fact]
-    public void A_car_turns_the_lamp_red_until_somebody_lets_it_through_and_the_barrier_shuts_behind_it()
+    public void A_car_turns_the_lamp_red_until_the_player_lets_it_through()
     {
         Enter();
         CurrentScene.Unlock(Buildings.CarWashingService1);
-        var barrier = Barrier;
         int passed = 0;
-        barrier.OnCustomerPassed += () => passed++;
-        var closedBoom = barrier.barrierTransform.LocalRotation;
-        World.WaitUntil(() => barrier.redLight.Active, 60);
-        World.AssertStays(() => passed == 0 && !barrier.greenLight.Active, 3);
-        PlayerMovement.Current.agent.PlaceAt(barrier.carBarrierZone.Position);
-        World.WaitUntil(() => barrier.IsOpen, 3);
-        Assert.True(barrier.greenLight.Active && !barrier.redLight.Active);
-        Assert.InRange(Rotations.DegreesBetween(closedBoom, barrier.barrierTransform.LocalRotation), 45, 180);
+        Barrier.OnCustomerPassed += () => passed++;
+        World.WaitUntil(() => Barrier.redLight.Active, 60);
+        World.AssertStays(() => passed == 0 && !Barrier.greenLight.Active, 3);
+        StandOn(Barrier.carBarrierZone);
+        World.WaitUntil(() => Barrier.IsOpen, 3);
+        Assert.Equal((false, true), (Barrier.redLight.Active, Barrier.greenLight.Active));
         World.WaitUntil(() => passed == 1, 10);
-        World.WaitUntil(() => !barrier.IsOpen, 5);
-        World.WaitUntil(() => !barrier.greenLight.Active, 1);
-        Assert.InRange(Rotations.DegreesBetween(closedBoom, barrier.barrierTransform.LocalRotation), 0, 1);
-        Assert.True(barrier.barrierCollider.Enabled);
+    }
+
+    [Fact]
+    public void The_boom_rises_for_a_car_and_comes_down_behind_it()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.CarWashingService1);
+        var closedBoom = Barrier.barrierTransform.LocalRotation;
+        StandOn(Barrier.carBarrierZone);
+        World.WaitUntil(() => Barrier.IsOpen, 60);
+        Assert.InRange(Rotations.DegreesBetween(closedBoom, Barrier.barrierTransform.LocalRotation), 45, 180);
+        World.WaitUntil(() => !Barrier.IsOpen, 15);
+        World.WaitUntil(() => !Barrier.greenLight.Active, 1);
+        Assert.InRange(Rotations.DegreesBetween(closedBoom, Barrier.barrierTransform.LocalRotation), 0, 1);
+        Assert.True(Barrier.barrierCollider.Enabled); // for whoever would walk through
     }
 
     [Fact]
@@ -70,13 +78,13 @@ public sealed class CarBarrierTests : CarWashRun
         LaundryRemoteConfig.Current.carWashBarrierSpawnThreshold = 2;
         CurrentScene.Unlock(Buildings.CarWashingService1);
         Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer);
-        PlayerMovement.Current.agent.PlaceAt(Barrier.carBarrierZone.Position);
+        StandOn(Barrier.carBarrierZone);
         World.WaitUntil(() => Barrier.PassedCarCount == 1, 30);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         Assert.Equal((1, false), (Barrier.PassedCarCount, Barrier.barrierWorkerOfferZone.IsOpen));
-        PlayerMovement.Current.agent.PlaceAt(Barrier.carBarrierZone.Position);
+        StandOn(Barrier.carBarrierZone);
         World.WaitUntil(() => Barrier.barrierWorkerOfferZone.IsOpen, 60);
-        PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
+        StepBack();
         World.WaitUntil(() => Barrier.redLight.Active, 60); // without him it is closed to the next car
     }
 
@@ -101,20 +109,29 @@ public sealed class CarBarrierTests : CarWashRun
     }
 
     [Fact]
-    public void A_barrier_that_is_asked_twice_opens_once_and_takes_no_fractions_of_money()
+    public void A_barrier_takes_no_fractions_of_money()
     {
         Enter();
         CurrentScene.Unlock(Buildings.CarWashingService1);
-        var barrier = Barrier;
-        barrier.entranceFeeValues = new() { upgradeContainer = new(), values = [7.9f] };
+        Barrier.entranceFeeValues = new() { upgradeContainer = new(), values = [7.9f] };
+        Barrier.MakeBarrierAutomated();
+        World.WaitUntil(() => Barrier.currencyStorage.HasMoney, 60);
+        World.Run(1); // by then all of it has landed, and the next car isn't there yet
+        Assert.Equal(7, Barrier.currencyStorage.moneyAmount);
+    }
+
+    [Fact]
+    public void A_barrier_that_is_asked_twice_opens_once()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.CarWashingService1);
         var (openings, passed) = (0, 0);
-        barrier.OnBarrierOpen += () => openings++;
-        barrier.OnCustomerPassed += () => passed++;
-        World.WaitUntil(() => barrier.redLight.Active, 30);
-        barrier.RequestBarrierOpen();
-        barrier.MakeBarrierAutomated();
+        Barrier.OnBarrierOpen += () => openings++;
+        Barrier.OnCustomerPassed += () => passed++;
+        World.WaitUntil(() => Barrier.redLight.Active, 30);
+        Barrier.RequestBarrierOpen();
+        Barrier.MakeBarrierAutomated();
         World.WaitUntil(() => passed == 1, 10);
-        World.Run(1); // by then its money has landed, and the next car isn't there yet
-        Assert.Equal((1, 7), (openings, barrier.currencyStorage.moneyAmount));
+        Assert.Equal(1, openings);
     }
 }

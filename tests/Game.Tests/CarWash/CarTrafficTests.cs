@@ -11,33 +11,48 @@ public sealed class CarTrafficTests : CarWashRun
 {
     static List<Car> Cars => CarWashSceneController.Current.CarSpawnManager.CarTracker.cars;
 
+    static CarBarrier Barrier => Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == CarWashSaveKeys.WashBarrier);
+
     [Fact]
-    public void Ten_minutes_of_the_full_car_wash_do_every_kind_of_service_and_lose_no_car()
+    public void In_ten_minutes_of_the_full_car_wash_no_car_is_lost_touched_or_stuck()
     {
         Enter(frameSeconds: LongFrameSeconds);
         SelfRunningCarWash.BuyAll();
         var traffic = new TrafficWatch();
-        var served = new Dictionary<CarService.ServiceType, int>();
-        foreach (var bay in Scenes.FindAll<CarService>(includesInactive: true))
-            bay.OnServiceComplete += () => served[bay.CarServiceType] = served.GetValueOrDefault(bay.CarServiceType) + 1;
-        for (int half = 0; half < 2; half++)
-        {
-            served.Clear();
-            World.Run(5 * 60, () =>
-            {
-                traffic.Update();
-                if (Clock.Frame % 30 == 0) Assert.All(Cars.Where(car => car.Pathwalker.HasDestination), AssertLook);
-            });
-            Assert.All(Enum.GetValues<CarService.ServiceType>(), kind => Assert.True(served.GetValueOrDefault(kind) >= 15, $"{kind}"));
-        }
+        World.Run(10 * 60, traffic.Update);
         Assert.Equal(Cars.Count, traffic.CarCount);
         Assert.InRange(traffic.CarCount, 8, 27);
         Assert.Equal(0, traffic.TouchCount);
         Assert.InRange(traffic.LongestStandSeconds, 0, 20);
+    }
+
+    [Fact]
+    public void Every_kind_of_bay_goes_on_serving_cars()
+    {
+        Enter(frameSeconds: LongFrameSeconds);
+        SelfRunningCarWash.BuyAll();
+        var served = new Dictionary<CarService.ServiceType, int>();
+        foreach (var bay in Scenes.FindAll<CarService>(includesInactive: true))
+            bay.OnServiceComplete += () => served[bay.CarServiceType] = served.GetValueOrDefault(bay.CarServiceType) + 1;
+        World.Run(5 * 60);
+        served.Clear();
+        World.Run(5 * 60);
+        Assert.All(Enum.GetValues<CarService.ServiceType>(), kind => Assert.InRange(served.GetValueOrDefault(kind), 15, 200));
+    }
+
+    [Fact]
+    public void Cars_come_dirty_or_broken_and_leave_as_good_as_new()
+    {
+        Enter(frameSeconds: LongFrameSeconds);
+        SelfRunningCarWash.BuyAll();
+        for (int looks = 0; looks < 5 * 60; looks++)
+        {
+            World.Run(1);
+            Assert.All(Cars.Where(car => car.Pathwalker.HasDestination && car is not ToiletCar), AssertLook);
+        }
 
         static void AssertLook(Car car)
         {
-            if (car.RequiredServiceType == CarService.ServiceType.Toilet) return;
             bool isClean = car.Find<CarView>()!.Surface.Layer.GetCoveredShare(CarView.CleanLook) > 0.99f;
             Assert.Equal(car.IsLeaving, isClean);
             if (car is RepairCar broken) Assert.Equal(!car.IsLeaving && broken.IsTireChangeRequired, broken.brokenTires[0].Active);
@@ -45,31 +60,34 @@ public sealed class CarTrafficTests : CarWashRun
     }
 
     [Fact]
-    public void A_player_stops_cars_in_their_lane_but_not_from_where_his_money_lies()
+    public void From_where_his_money_lies_the_player_stops_no_car()
     {
         EnterBusyYard();
-        var player = PlayerMovement.Current;
-        var barrier = Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
         var spots = Scenes.FindAll<CurrencyStorage>(includesInactive: true);
         var spotsInTheWay = new HashSet<string>();
-        int passed = 0;
-        barrier.OnCustomerPassed += () => passed++;
         World.Run(40, () =>
         {
             foreach (var spot in spots)
             {
-                player.Position = spot.Position;
+                PlayerMovement.Current.Position = spot.Position;
                 if (Cars.Exists(car => car.Pathwalker.HasDestination && Brain.IsBlocking(car))) spotsInTheWay.Add(spot.Object.Parent!.Name);
             }
         });
         Assert.Empty(spotsInTheWay);
-        Assert.True(passed > 3);
+    }
 
-        var laneBehindBarrier = barrier.Position + barrier.Object.Right * 2.4f + new Vector3(0, 0, 3);
-        player.agent.PlaceAt(laneBehindBarrier);
+    [Fact]
+    public void A_player_in_their_lane_stops_all_cars_until_he_steps_aside()
+    {
+        EnterBusyYard();
+        int passed = 0;
+        Barrier.OnCustomerPassed += () => passed++;
+        PlayerMovement.Current.agent.PlaceAt(Barrier.Position + Barrier.Object.Right * 2.4f + new Vector3(0, 0, 3));
         World.Run(10); // whoever is past him drives on
         passed = 0;
         World.AssertStays(() => passed == 0, 20);
+        StepBack();
+        World.WaitUntil(() => passed > 3, 40);
     }
 
     [Fact]
@@ -80,8 +98,7 @@ public sealed class CarTrafficTests : CarWashRun
         worker.Agent.Speed = 0.01f; // he takes his time
         SelfRunningCarWash.BuyAll();
         World.Run(10);
-        var barrier = Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
-        var lane = barrier.Position + barrier.Object.Right * 2.4f + Vector3.UnitZ;
+        var lane = Barrier.Position + Barrier.Object.Right * 2.4f + Vector3.UnitZ;
         World.WaitUntil(() => !Cars.Exists(IsNear), 60);
         worker.Agent.PlaceAt(lane);
         World.AssertStays(() => Vector3.Distance(worker.Position, lane) < 0.5f, 30); // no car pushes him on
@@ -91,16 +108,23 @@ public sealed class CarTrafficTests : CarWashRun
     }
 
     [Fact]
-    public void Nobody_is_shut_in_by_cars()
+    public void A_car_that_drives_off_pushes_the_player_aside()
     {
         EnterBusyYard();
-        var player = PlayerMovement.Current;
         World.WaitUntil(() => Cars.Exists(IsLeaving), 30);
         var leaving = Cars.Find(IsLeaving)!;
-        player.agent.PlaceAt(leaving.Position + leaving.Object.Right * 0.6f);
-        World.Run(0.1f); // it pushes him aside
-        Assert.InRange(leaving.GetWayOut(player.Position).Length(), 0, 0.1f); // the car has moved on since
+        PlayerMovement.Current.agent.PlaceAt(leaving.Position + leaving.Object.Right * 0.6f);
+        World.Run(0.1f);
+        Assert.InRange(leaving.GetWayOut(PlayerMovement.Current.Position).Length(), 0, 0.1f); // the car has moved on since
 
+        static bool IsLeaving(Car car) =>
+            !car.IsOnQueue && car.Pathwalker.HasDestination && car.CarService && car.CarService.Position.Z < car.Position.Z - 0.3f;
+    }
+
+    [Fact]
+    public void With_a_car_in_each_bay_one_still_gets_out_from_everywhere()
+    {
+        EnterBusyYard();
         foreach (var bay in Scenes.FindAll<CarService>())
             Scenes.Create("Parked", build: parked =>
             {
@@ -116,9 +140,6 @@ public sealed class CarTrafficTests : CarWashRun
                 if (Navigation.FindGround(start + new Vector3(x, 0, z), 0.1f) is { } place && !Navigation.PathExists(place, start))
                     shut.Add(place - start);
         Assert.Empty(shut);
-
-        static bool IsLeaving(Car car) =>
-            !car.IsOnQueue && car.Pathwalker.HasDestination && car.CarService && car.CarService.Position.Z < car.Position.Z - 0.3f;
     }
 
     void EnterBusyYard()

@@ -12,6 +12,8 @@ public abstract class CarWashRun() : BusinessRun(SceneType.Carwash)
 
     protected static CarWashWorkerManager Staff => CarWashSceneController.Current.CarWashWorkerManager;
 
+    protected static CarWashPlayerStacker Hands => Scenes.FindFirst<CarWashPlayerStacker>()!;
+
     protected static int Money => IdleInventory.TotalCarwashMoney;
 
     protected static CurrencyStorage FindMoneySpot(BuildingItem bay) => FindMoneySpot(bay.id);
@@ -30,6 +32,35 @@ public abstract class CarWashRun() : BusinessRun(SceneType.Carwash)
                where sent.Name.StartsWith(beginning)
                select sent.Name[beginning.Length..],
         ];
+    }
+
+    /// <summary>Comes as somebody who knows the tutorial, has bought some buildings and pays for people at the barriers.</summary>
+    protected void EnterYard(params BuildingItem[] bought)
+    {
+        Enter();
+        OpenYard(bought);
+    }
+
+    /// <inheritdoc cref="EnterYard"/>
+    protected static void OpenYard(params BuildingItem[] bought)
+    {
+        Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
+        CurrentScene.Unlock(bought);
+        OpenBarriers();
+    }
+
+    /// <summary>Puts the player where something is done or offered.</summary>
+    protected static void StandOn(Component zone) => PlayerMovement.Current.agent.PlaceAt(zone.Position);
+
+    /// <summary>Takes the player to where he is in nobody's way.</summary>
+    protected static void StepBack() => PlayerMovement.Current.agent.PlaceAt(SceneController.Instance.SpawnPoint.Position);
+
+    /// <summary>Opens a window in which workers are hired or things get better, and presses the button with a row's price.</summary>
+    protected void Buy(SalesPopup window, int row)
+    {
+        if (!window.canvasGroup.Object.Active) window.Open();
+        World.Run(2); // rows come one after the other
+        window.carwashUpgradeRects[row].buyButton.TryPress();
     }
 
     /// <summary>Each self-service machine breaks down after every car.</summary>

@@ -8,42 +8,70 @@ namespace Quenvar.Tests;
 /// <summary>What the car wash keeps while the player is elsewhere or the game is closed.</summary>
 public sealed class CarWashSavingTests : CarWashRun
 {
-    [Fact]
-    public void Visits_elsewhere_and_restarts_keep_purchases_and_uncollected_money()
-    {
-        BuildingItem[] bought =
-            [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection, Buildings.ToiletSection];
-        Enter();
-        CurrentScene.Unlock(bought);
-        World.WaitUntil(() => FindMoneySpot(Buildings.CarWashingService2).Object.IsActiveInScene, 5);
-        FindMoneySpot(Buildings.CarWashingService2).AddMoneyOnInstant(40);
-        Visit(SceneType.SceneSelection, SceneType.Carwash);
-        Assert.All(bought, item => Assert.True(CurrentScene.Find(item).IsUnlocked));
-        foreach (var part in Scenes.FindAll<ServiceSection>())
-        {
-            Assert.All(part.unlockedTransforms, shown => Assert.Equal(part.IsUnlocked, shown.Active));
-            Assert.All(part.lockedTransforms, shown => Assert.Equal(!part.IsUnlocked, shown.Active));
-        }
-        Assert.True(FindMoneySpot(CarWashSaveKeys.ToiletMoney).IsActivated && Scenes.FindAll<Toilet>().TrueForAll(toilet => toilet.IsOpen));
-        Assert.Equal(40, FindMoneySpot(Buildings.CarWashingService2).moneyAmount);
+    static readonly BuildingItem[] Bought =
+        [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection, Buildings.ToiletSection];
 
-        IdleInventory.EarnMoney(777, Currencies.CarWashMoney);
-        int money = Money;
+    [Fact]
+    public void What_was_bought_is_open_after_a_visit_elsewhere_and_after_a_restart()
+    {
+        Enter();
+        CurrentScene.Unlock(Bought);
+        World.WaitUntil(() => Scenes.FindFirst<Toilet>() is var toilet && toilet && toilet.IsOpen, 10);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        AssertOpen();
         Restart();
         Arrive();
-        Assert.All(bought, item => Assert.True(CurrentScene.Find(item).IsUnlocked));
-        Assert.Equal(money + 40, Money); // a quit pays what lies about
-        FindMoneySpot(Buildings.CarWashingService2).AddMoneyOnInstant(20);
-        Visit(SceneType.SceneSelection);
+        AssertOpen();
+
+        static void AssertOpen()
+        {
+            Assert.All(Bought, item => Assert.True(CurrentScene.Find(item).IsUnlocked, item.id));
+            Assert.All(Scenes.FindAll<Toilet>(), toilet => Assert.True(toilet.IsOpen));
+            foreach (var part in Scenes.FindAll<ServiceSection>())
+            {
+                Assert.All(part.unlockedTransforms, shown => Assert.Equal(part.IsUnlocked, shown.Active));
+                Assert.All(part.lockedTransforms, shown => Assert.Equal(!part.IsUnlocked, shown.Active));
+            }
+        }
+    }
+
+    [Fact]
+    public void After_a_restart_cars_come_to_each_barrier_again()
+    {
+        Enter();
+        CurrentScene.Unlock(Bought);
+        World.RunUntilSaved();
         Restart();
         Arrive();
-        Assert.Equal((money + 60, 0), (Money, FindMoneySpot(Buildings.CarWashingService2).moneyAmount));
-        World.WaitUntil(() => Scenes.FindAll<CarBarrier>().TrueForAll(barrier => barrier.redLight.Active), 20);
+        World.WaitUntil(() => Scenes.FindAll<CarBarrier>() is { Count: 3 } barriers && barriers.TrueForAll(barrier => barrier.redLight.Active), 20);
+    }
+
+    [Fact]
+    public void Money_that_was_not_collected_lies_there_after_a_visit_elsewhere()
+    {
+        EnterWithMoneyOnSpot(40);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        World.Step(); // what lay there lies there again
+        Assert.Equal(40, FindMoneySpot(Buildings.CarWashingService1).moneyAmount);
+    }
+
+    [Theory]
+    [InlineData(SceneType.Carwash)]
+    [InlineData(SceneType.SceneSelection)]
+    public void Money_that_lies_about_is_paid_when_the_game_is_closed(SceneType place)
+    {
+        EnterWithMoneyOnSpot(40);
+        int before = Money;
+        if (place != SceneType.Carwash) Visit(place);
+        Restart();
+        Arrive();
+        World.Step();
+        Assert.Equal((before + 40, 0), (Money, FindMoneySpot(Buildings.CarWashingService1).moneyAmount));
     }
 
     /// <summary>Names in saves stay as they are: whoever changes one takes what it stands for from all players.</summary>
     [Fact]
-    public void What_earlier_versions_have_saved_is_still_understood()
+    public void What_players_of_earlier_versions_have_finished_or_bought_is_still_theirs()
     {
         Enter();
         CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarRepairSection, Buildings.ToiletSection);
@@ -53,13 +81,6 @@ public sealed class CarWashSavingTests : CarWashRun
             "car_washing_service_1_machine_offer", "nitro_club_is_unlocked", "car_wash_room_is_unlocked", "paint_a_car_tutorial",
         ];
         foreach (string key in done) Keep(key, true);
-        Keep("carwash_player_levels", Once("player_speed", "wash_power", "repair_power", "carry", "service_income", "repair_income"));
-        Keep("carwash_worker_levels", Once("worker_speed", "worker_skill"));
-        Keep("carwash_hired", Once("washer", "repairer", "paper_carrier", "engineer"));
-        Keep("carwash_cards_potion", 2);
-        Keep("carwash_cards_doubleIncome", 3);
-        Keep("carwash_potion", 100f);
-
         Visit(SceneType.SceneSelection);
         Assert.True(Scenes.FindFirst<CarwashBuilding>()!.IsUnlocked);
         Visit(SceneType.Carwash);
@@ -67,15 +88,37 @@ public sealed class CarWashSavingTests : CarWashRun
         Assert.All(Scenes.FindAll<CarBarrier>(), barrier => Assert.True(barrier.IsWorkerPresent));
         Assert.IsType<PremiumWashingMachine>(Scenes.FindFirst<CarWashingService>()!.CurrentMachine);
         Assert.True(Scenes.FindFirst<NitroClub>()!.paymentHolder.isUnlocked);
+        World.WaitUntil(() => CurrentScene.Find(Buildings.CarRepairService2).IsAvailable, 20); // on sale after the first repair
+    }
+
+    /// <inheritdoc cref="What_players_of_earlier_versions_have_finished_or_bought_is_still_theirs"/>
+    [Fact]
+    public void Levels_workers_and_boosts_of_earlier_versions_are_still_there()
+    {
+        Enter();
+        Keep("carwash_player_levels", Once("player_speed", "wash_power", "repair_power", "carry", "service_income", "repair_income"));
+        Keep("carwash_worker_levels", Once("worker_speed", "worker_skill"));
+        Keep("carwash_hired", Once("washer", "repairer", "paper_carrier", "engineer"));
+        Keep("carwash_cards_potion", 2);
+        Keep("carwash_cards_doubleIncome", 3);
+        Keep("carwash_potion", 100f);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
         Assert.All(CarWashUpgrades.All, upgrade => Assert.Equal(1, upgrade.Level));
         Assert.All(CarWashWorkerKinds.All, kind => Assert.Equal(1, Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey)));
         var cards = Scenes.FindFirst<BoosterCardPack>()!;
         Assert.Equal((2, 3), (cards.ownedPotionCount, cards.ownedDoubleIncomeCount));
         Assert.InRange(Boosts.consumablePotion.LeftTime, 90, 100);
-        World.WaitUntil(() => CurrentScene.Find(Buildings.CarRepairService2).IsAvailable, 20); // on sale after the first repair
-
-        static void Keep<T>(string key, T value) => ActivityTracker.Current.Save(key, value);
 
         static Dictionary<string, int> Once(params string[] keys) => keys.ToDictionary(key => key, _ => 1);
+    }
+
+    static void Keep<T>(string key, T value) => ActivityTracker.Current.Save(key, value);
+
+    void EnterWithMoneyOnSpot(int money)
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.CarWashingService1);
+        World.WaitUntil(() => FindMoneySpot(Buildings.CarWashingService1).Object.IsActiveInScene, 5);
+        FindMoneySpot(Buildings.CarWashingService1).AddMoneyOnInstant(money);
     }
 }

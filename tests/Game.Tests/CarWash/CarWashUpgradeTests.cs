@@ -1,59 +1,213 @@
+using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
+using _Game.Scripts.CarWashSystems.UserInterfaces;
+
 namespace Quenvar.Tests;
 
-/// <summary>The window in which the player of the car wash gets better.</summary>
+/// <summary>What the player and his staff can learn in the car wash, and the windows that sell it.</summary>
 public sealed class CarWashUpgradeTests : CarWashRun
 {
+    /// <summary>Rows of the staff's window, below those that hire.</summary>
+    const int WorkerPaceRow = 4, WorkerSkillRow = 5;
+
+    static readonly UpgradeContainer Shoes = CarWashUpgrades.PlayerSpeed;
+
+    static PlayerUpgradeController Bench => CarWashSceneController.Current.PlayerUpgradeController;
+
+    static PlayerUpgradePopup Window => Bench.playerUpgradePopup;
+
+    static CarwashUpgradeRect ShoesRow => Window.carwashUpgradeRects[0];
+
+    static float[] PlayerSkills =>
+        [Brain.ForwardSpeed, Brain.MaxCleaningSpeed, Brain.RepairPower, Brain.FixPower, Hands.CollectCapacity];
+
+    /// <summary>Whether the button that opens the window is marked, as there is something that the player can pay.</summary>
+    static bool IsMarked => Scenes.FindFirst<CarwashUpgradeExclamationAnimator>(includesInactive: true)!.questionMark.Active;
+
     [Fact]
-    public void Rows_show_what_is_left_to_buy_and_sell_it_for_money_or_an_ad()
+    public void Every_level_of_every_upgrade_makes_all_better_that_it_stands_for()
     {
-        Enter();
-        Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
-        CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarWashUpgrade);
-        var mark = Scenes.FindFirst<CarwashUpgradeExclamationAnimator>(includesInactive: true)!.questionMark;
-        var window = CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup;
-        World.WaitUntil(() => QuietMoment.IsNowForNewcomers && Scenes.FindByName(nameof(UpgradeButton)), 10);
+        Enter(); // the configuration may have replaced some
+        UpgradeValues[] worth = [.. CarWashUpgrades.PlayerValues, .. CarWashUpgrades.WorkerValues, .. CarWashUpgrades.ServiceValues];
+        foreach (var upgrade in CarWashUpgrades.All)
+        {
+            var better = worth.Where(values => values.upgradeContainer == upgrade).ToList();
+            Assert.NotEmpty(better);
+            for (int level = 1; level <= upgrade.costs.Length; level++)
+            {
+                var before = better.ConvertAll(values => values.GetCurrentValue());
+                upgrade.IncreaseLevel(1);
+                Assert.All(better.Zip(before), pair =>
+                    Assert.True(pair.First.GetCurrentValue() > pair.Second, $"Level {level} of {upgrade.upgradeKey} adds nothing to {pair.First.remoteKey}."));
+            }
+        }
+    }
+
+    [Fact]
+    public void What_the_player_learns_counts_at_once_and_after_a_crash()
+    {
+        EnterWithBench(money: 10_000);
+        float[] unskilled = PlayerSkills;
+        for (int row = 0; row < 4; row++) Buy(Window, row);
+        float[] skilled = PlayerSkills;
+        Assert.All(unskilled.Zip(skilled), skill => Assert.InRange(skill.Second, skill.First + 0.01f, skill.First * 3));
+        CrashAndRestart();
+        Arrive();
+        Assert.Equal(skilled, PlayerSkills);
+    }
+
+    [Fact]
+    public void What_the_staff_learns_counts_for_those_at_work_and_after_a_crash()
+    {
+        EnterWithBench(money: 10_000);
+        var washer = (CarWashServiceWorker)Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer)!;
+        var (pace, skill) = (washer.Agent.Speed, washer.MaxCleaningSpeed);
+        Buy(Staff.CarWashHrPopup, WorkerPaceRow);
+        Buy(Staff.CarWashHrPopup, WorkerSkillRow);
+        var trained = (washer.Agent.Speed, washer.MaxCleaningSpeed);
+        Assert.True(trained.Speed > pace);
+        Assert.True(trained.MaxCleaningSpeed > skill);
+        CrashAndRestart();
+        Arrive();
+        washer = Scenes.FindFirst<CarWashServiceWorker>()!;
+        Assert.Equal(trained, (washer.Agent.Speed, washer.MaxCleaningSpeed));
+    }
+
+    [Fact]
+    public void Levels_are_sold_for_their_prices_until_the_last_one()
+    {
+        EnterWithBench(money: Shoes.costs.Sum());
+        foreach (int cost in Shoes.costs)
+        {
+            int before = Money;
+            Buy(Window, row: 0);
+            Assert.Equal(before - cost, Money);
+        }
+        IdleInventory.EarnMoney(10_000, Currencies.CarWashMoney);
+        Assert.False(ShoesRow.buyButton.TryPress());
+        Assert.Equal((10_000, 3), (Money, Shoes.Level));
+    }
+
+    [Fact]
+    public void A_row_says_what_it_sells_how_much_of_that_is_bought_and_what_the_next_level_costs()
+    {
+        EnterWithBench(money: Shoes.costs.Sum());
+        Window.Open();
+        Assert.Equal((Shoes.upgradeTitle, Shoes.upgradeDescription), (ShoesRow.titleText.Text, ShoesRow.descriptionText.Text));
+        AssertShows("0/3", 0, $"{Shoes.costs[0]}");
+        Buy(Window, row: 0);
+        AssertShows("1/3", 0.33f, $"{Shoes.costs[1]}");
+        Buy(Window, row: 0);
+        Buy(Window, row: 0);
+        AssertShows("3/3", 1, "MAX");
+        Assert.False(ShoesRow.rewardButton.Object.Active);
+        Window.Close();
         World.RunUntilWindowsRest();
-        World.Tap(nameof(UpgradeButton));
-        World.WaitUntil(() => window.canvasGroup.Object.Active, 1);
-        World.Run(2); // rows come one after the other
-        var (row, upgrade) = (window.carwashUpgradeRects[0], CarWashUpgrades.PlayerSpeed);
-        Assert.Equal((upgrade.upgradeTitle, upgrade.upgradeDescription), (row.titleText.Text, row.descriptionText.Text));
-        AssertShows("0/3", 0, $"{upgrade.costs[0]}");
-        Assert.False(row.buyButton.TryPress() || mark.Active);
-
-        Settings.Current.Services.Ads.Answers.Add("closed");
-        Press(row.rewardButton);
-        World.WaitUntil(() => row.rewardButton.IsInteractable, 10);
-        Assert.Equal(0, upgrade.Level);
-
-        IdleInventory.EarnMoney(upgrade.costs.Sum(), Currencies.CarWashMoney);
-        Assert.True(mark.Active);
-        Press(row.buyButton);
-        AssertShows("1/3", 0.33f, $"{upgrade.costs[1]}");
-        Press(row.buyButton);
-        Press(row.buyButton);
+        Window.Open();
         AssertShows("3/3", 1, "MAX");
-        Assert.Equal((0, false, false), (Money, row.buyButton.TryPress(), row.rewardButton.Object.Active));
-        World.Press(Key.Escape);
-        IdleInventory.EarnMoney(CarWashUpgrades.WashPower.costs[0] + CarWashUpgrades.RepairPower.costs[0] - 1, Currencies.CarWashMoney);
-        var next = window.carwashUpgradeRects[1].buyButton;
-        Assert.False(next.TryPress()); // the window is going
-        World.WaitUntil(() => !window.canvasGroup.Object.Active, 1);
-
-        PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.PlayerUpgradeController.playerUpgradeZone.Position);
-        World.WaitUntil(() => window.canvasGroup.Object.Active, 5);
-        World.Run(2);
-        AssertShows("3/3", 1, "MAX");
-        Assert.True(mark.Active);
-        Press(next);
-        Assert.False(mark.Active); // nothing else is as cheap
-        Assert.Equal(["player_speed1:money:no_level", "player_speed2:money:no_level", "player_speed3:money:no_level"], FindReports("button"));
-        Assert.Equal(["wash_power1:money:no_level"], FindReports("zone"));
 
         void AssertShows(string progress, float share, string price)
         {
             World.RunUntilWindowsRest();
-            Assert.Equal((progress, share, price), (row.progressText.Text, MathF.Round(row.progressBar.FillShare, 2), row.priceText.Text));
+            Assert.Equal((progress, share, price), (ShoesRow.progressText.Text, MathF.Round(ShoesRow.progressBar.FillShare, 2), ShoesRow.priceText.Text));
         }
+    }
+
+    [Fact]
+    public void Nothing_is_sold_for_too_little_money_or_while_the_window_goes()
+    {
+        EnterWithBench(money: Shoes.costs[0] - 1);
+        Buy(Window, row: 0);
+        Assert.Equal(0, Shoes.Level);
+        IdleInventory.EarnMoney(1, Currencies.CarWashMoney);
+        Window.Close();
+        Assert.False(ShoesRow.buyButton.TryPress());
+    }
+
+    [Theory]
+    [InlineData("done", 1)]
+    [InlineData("closed", 0)]
+    public void An_ad_sells_a_level_to_whoever_sees_it_to_its_end(string answer, int level)
+    {
+        EnterWithBench();
+        Settings.Current.Services.Ads.Answers.Add(answer);
+        Window.Open();
+        World.Run(2); // rows come one after the other
+        Press(ShoesRow.rewardButton);
+        Assert.False(ShoesRow.rewardButton.IsInteractable);
+        World.WaitUntil(() => ShoesRow.rewardButton.IsInteractable, 10);
+        Assert.Equal(level, Shoes.Level);
+    }
+
+    [Fact]
+    public void The_button_of_the_window_is_marked_while_the_player_can_pay_for_the_cheapest_level()
+    {
+        int cheapest = CarWashUpgrades.PlayerUpgrades.Min(upgrade => upgrade.costs[0]);
+        EnterWithBench(money: cheapest - 1);
+        Assert.False(IsMarked);
+        IdleInventory.EarnMoney(1, Currencies.CarWashMoney);
+        Assert.True(IsMarked);
+        Buy(Window, row: CarWashUpgrades.PlayerUpgrades.FindIndex(upgrade => upgrade.costs[0] == cheapest));
+        Assert.False(IsMarked);
+    }
+
+    [Theory]
+    [InlineData("button")]
+    [InlineData("zone")]
+    public void The_owner_learns_from_where_the_window_was_opened(string way)
+    {
+        EnterWithBench(money: Shoes.costs[0]);
+        if (way == "zone") StandOn(Bench.playerUpgradeZone);
+        else
+        {
+            World.WaitUntil(() => QuietMoment.IsNowForNewcomers && Scenes.FindByName(nameof(UpgradeButton)), 10);
+            World.RunUntilWindowsRest();
+            World.Tap(nameof(UpgradeButton));
+        }
+        World.WaitUntil(() => Window.canvasGroup.Object.Active, 5);
+        Buy(Window, row: 0);
+        Assert.Equal(["player_speed1:money:no_level"], FindReports(way));
+    }
+
+    [Fact]
+    public void Both_windows_open_to_whoever_stands_at_bench_and_desk_on_later_visits_too()
+    {
+        EnterWithBench();
+        for (int visit = 0; visit < 2; visit++)
+        {
+            foreach (var (place, window) in new (Component, SalesPopup)[] { (Bench.playerUpgradeZone, Window), (Staff.carwashHrZone, Staff.CarWashHrPopup) })
+            {
+                StandOn(place);
+                World.WaitUntil(() => window.canvasGroup.Object.Active, 5);
+                window.Close();
+                World.RunUntilWindowsRest();
+            }
+            Visit(SceneType.SceneSelection, SceneType.Carwash);
+        }
+    }
+
+    [Fact]
+    public void Clothes_that_let_the_player_carry_more_do_so_here_too()
+    {
+        Enter();
+        int load = Hands.CollectCapacity;
+        InventoryController.Instance.EquipItem(WardrobeItems.Find("HarryHat")!);
+        Assert.Equal(load + 2, Hands.CollectCapacity);
+    }
+
+    [Fact]
+    public void A_game_saved_before_an_upgrade_existed_can_buy_it()
+    {
+        Enter();
+        ActivityTracker.Current.Save(Bench.UniqueID, new Dictionary<string, int>());
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        Assert.True(Bench.Upgrade(Shoes));
+        Assert.Equal(1, Shoes.Level);
+    }
+
+    /// <summary>Comes to where both windows can be opened.</summary>
+    void EnterWithBench(int money = 0)
+    {
+        EnterYard(Buildings.CarWashingService1, Buildings.CarWashUpgrade);
+        if (money > 0) IdleInventory.EarnMoney(money, Currencies.CarWashMoney);
     }
 }

@@ -25,45 +25,55 @@ public sealed class ClubTests : CarWashRun
     }
 
     [Fact]
-    public void Whoever_walks_over_keys_sees_how_many_of_the_price_he_has_and_a_film_without_traffic()
+    public void Whoever_walks_over_keys_sees_how_many_of_the_price_he_has()
     {
-        Start();
-        WaitForConfiguration();
-        LaundryRemoteConfig.Current.nitroOpeningCost[Currencies.NitroKey.id] = 18;
-        Arrive();
-        Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
-        var reports = new List<string>();
-        AnalyticsManager.Instance.EventPusher.onGAEventPushed += name => { if (name.Contains(":key")) reports.Add(name.Split(':')[1]); };
-        var bar = Club.progressBar;
-        var cars = CarWashSceneController.Current.CarSpawnManager.CarTracker.cars;
-        bool areCarsHidden = false;
+        EnterWithClubFor(18);
         CurrentScene.Unlock(Buildings.AutoWashingSection);
-        World.WaitUntil(() => cars.Exists(car => car.IsLeaving), 60); // it would drive through the film
-        float fill = Harvest("4/18");
-        Assert.True(areCarsHidden);
+        CollectKeys();
+        Assert.Equal("4/18", Club.progressBar.fillText.Text);
+        World.WaitUntil(() => !Club.progressBar.canvasGroup.Object.Active, 20);
+        float fill = Club.progressBar.progressBar.FillShare;
+        CurrentScene.Unlock(Buildings.ToiletSection);
+        CollectKeys();
+        Assert.Equal("9/18", Club.progressBar.fillText.Text);
+        World.WaitUntil(() => Club.progressBar.progressBar.FillShare > fill, 5);
+    }
+
+    [Fact]
+    public void Keys_that_were_paid_already_count_as_the_players()
+    {
+        EnterWithClubFor(18);
+        Club.paymentHolder.SetAvailable();
+        IdleInventory.EarnMoney(7, Currencies.NitroKey);
+        StandOn(Club.paymentZone);
+        World.WaitUntil(() => KeyCount == 0, 10);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        CurrentScene.Unlock(Buildings.AutoWashingSection);
+        CollectKeys();
+        Assert.Equal("11/18", Club.progressBar.fillText.Text);
+    }
+
+    [Fact]
+    public void No_car_drives_through_the_film()
+    {
+        EnterWithClubFor(18);
+        CurrentScene.Unlock(Buildings.AutoWashingSection);
+        var cars = CarWashSceneController.Current.CarSpawnManager.CarTracker.cars;
+        World.WaitUntil(() => cars.Exists(car => car.IsLeaving), 60);
+        CollectKeys();
+        World.WaitUntil(() => cars.Exists(car => !car.IsShown), 20);
         World.WaitUntil(() => Club.paymentHolder.IsAvailable && !CameraHandler.Current.IsShowing, 20);
         Assert.All(cars, car => Assert.True(car.IsShown));
-        CurrentScene.Unlock(Buildings.ToiletSection);
-        Assert.True(Harvest("9/18") > fill);
-        Assert.Equal(["key1", "key5"], reports);
+    }
 
-        float Harvest(string count)
-        {
-            World.WaitUntil(() => Scenes.FindAll<NitroClubKey>() is { Count: > 0 } keys && keys.TrueForAll(key => !key.IsCollected), 10);
-            foreach (var key in Scenes.FindAll<NitroClubKey>())
-            {
-                PlayerMovement.Current.agent.PlaceAt(key.Position);
-                World.WaitUntil(() => key.IsCollected, 0.5f);
-            }
-            World.WaitUntil(() => bar.canvasGroup.Alpha == 1, 1);
-            Assert.Equal((count, count), ($"{KeyCount}/{bar.targetCount}", bar.fillText.Text));
-            World.WaitUntil(() =>
-            {
-                areCarsHidden |= cars.Exists(car => !car.IsShown);
-                return !bar.canvasGroup.Object.Active;
-            }, 20);
-            return bar.progressBar.FillShare;
-        }
+    [Fact]
+    public void The_owner_learns_of_the_first_key_and_of_the_fifth()
+    {
+        EnterWithClubFor(18);
+        CurrentScene.Unlock(Buildings.AutoWashingSection, Buildings.ToiletSection);
+        World.WaitUntil(() => Scenes.FindAll<NitroClubKey>().Count == 9, 10);
+        CollectKeys();
+        Assert.Equal([1, 0, 0, 0, 1, 0, 0, 0, 0], Enumerable.Range(1, 9).Select(count => FindReports($"key{count}").Length));
     }
 
     [Fact]
@@ -93,5 +103,27 @@ public sealed class ClubTests : CarWashRun
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         World.WaitUntil(() => Club.paymentZone.Object.IsActiveInScene, 5);
         Assert.True(GameManager.Instance.canvasFader.isOpened);
+    }
+
+    /// <summary>Comes to a yard where the club costs some keys.</summary>
+    void EnterWithClubFor(int price)
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.nitroOpeningCost[Currencies.NitroKey.id] = price;
+        Arrive();
+        Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
+    }
+
+    /// <summary>Walks over all keys as soon as they lie.</summary>
+    void CollectKeys()
+    {
+        World.WaitUntil(() => Scenes.FindAll<NitroClubKey>() is { Count: > 0 } keys && keys.TrueForAll(key => !key.IsCollected), 10);
+        foreach (var key in Scenes.FindAll<NitroClubKey>())
+        {
+            StandOn(key);
+            World.WaitUntil(() => key.IsCollected, 0.5f);
+        }
+        World.WaitUntil(() => Club.progressBar.canvasGroup.Alpha == 1, 1);
     }
 }

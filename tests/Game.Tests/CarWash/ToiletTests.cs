@@ -6,24 +6,116 @@ namespace Quenvar.Tests;
 /// <summary>The toilets of the car wash.</summary>
 public sealed class ToiletTests : CarWashRun
 {
+    static ToiletHandler Toilets => Scenes.FindFirst<ToiletHandler>()!;
+
+    static ToiletWorkerOfferZone Offer => Toilets.toiletWorkerOfferZone;
+
     [Fact]
     public void A_guest_on_his_way_to_pay_does_so_at_once_when_the_player_leaves()
     {
-        Enter();
-        LaundryRemoteConfig.Current.carWashConfigs.customerPerToiletPaper = 1;
-        CurrentScene.Unlock(Buildings.ToiletSection);
-        OpenBarriers();
-        var toilet = WaitForToilet();
-        Refill(toilet);
-        bool isUsed = false;
-        toilet.onToiletPaperFinished += _ => isUsed = true;
-        World.WaitUntil(() => isUsed, 60);
-        Assert.False(FindMoneySpot(CarWashSaveKeys.ToiletMoney).HasMoney);
-        int shortages = Scenes.FindFirst<ToiletHandler>()!.FinishedPaperCount;
+        EnterWithGuestWhoHasToPay();
         LeaveAtOnceAndReturn();
-        Assert.Equal((true, shortages), (shortages > 0, Scenes.FindFirst<ToiletHandler>()!.FinishedPaperCount));
         World.WaitUntil(() => FindMoneySpot(CarWashSaveKeys.ToiletMoney).HasMoney, 1);
+        LeaveAtOnceAndReturn(); // once is enough
+        World.Step();
         Assert.Equal(CarWashUpgrades.ToiletFee.GetCurrentValue(), FindMoneySpot(CarWashSaveKeys.ToiletMoney).moneyAmount);
+    }
+
+    [Fact]
+    public void Shortages_of_paper_are_counted_over_all_visits()
+    {
+        EnterWithGuestWhoHasToPay();
+        int shortages = Toilets.FinishedPaperCount;
+        LeaveAtOnceAndReturn();
+        Assert.Equal((1, 1), (shortages, Toilets.FinishedPaperCount));
+    }
+
+    [Fact]
+    public void Drivers_wait_in_their_cars_while_the_queue_is_full()
+    {
+        EnterWithFullCarPark();
+        var guest = Assert.Single(Scenes.FindAll<ToiletCustomer>());
+        Assert.True(guest.FindInChildren<CarCanvas>()); // a sign that says that there is no room
+        Refill(Scenes.FindFirst<Toilet>()!);
+        World.WaitUntil(() => !guest.FindInChildren<CarCanvas>(), 1);
+        World.WaitUntil(() => Scenes.FindAll<ToiletCustomer>().Count > 1, 20);
+    }
+
+    [Fact]
+    public void A_roll_lasts_for_as_many_guests_as_configured()
+    {
+        EnterWithFullCarPark();
+        LaundryRemoteConfig.Current.carWashConfigs.customerPerToiletPaper = 3;
+        int served = 0;
+        foreach (var bay in Scenes.FindAll<ToiletParkingService>()) bay.OnServiceComplete += () => served++;
+        Refill(Scenes.FindFirst<Toilet>()!);
+        World.WaitUntil(() => Toilets.FinishedPaperCount == 1, 90);
+        World.WaitUntil(() => served == 3, 30);
+        World.AssertStays(() => served == 3, 20);
+    }
+
+    [Fact]
+    public void Somebody_offers_to_bring_paper_and_does_so_once_a_ticket_has_hired_him()
+    {
+        var (toilet, guest) = EnterWithPaperForOne();
+        IdleInventory.EarnMoney(1, Currencies.Ticket);
+        Use(toilet, guest);
+        World.WaitUntil(() => Offer.IsOpen, 30);
+        StandOn(Offer);
+        World.WaitUntil(() => Offer.hireableWorkerPopup.IsOpen, 5);
+        Press(Offer.hireableWorkerPopup.offerButtons.ticketButton);
+        World.WaitUntil(() => !Offer.hireableWorkerPopup.IsOpen, 1);
+        World.WaitUntil(() => Scenes.FindAll<Toilet>().TrueForAll(each => !each.noPaperLeft.Active), 40);
+    }
+
+    [Fact]
+    public void Shortages_of_paper_are_shown_only_while_they_are_news()
+    {
+        var (toilet, guest) = EnterWithPaperForOne();
+        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 20);
+        var shown = new List<bool>();
+        for (int round = 0; round < 3; round++)
+        {
+            if (round > 0) Refill(toilet);
+            Use(toilet, guest);
+            World.Step(2);
+            shown.Add(CameraHandler.Current.IsShowing);
+            World.WaitUntil(() => Offer.IsOpen && !CameraHandler.Current.IsShowing, 30); // whoever offers to help is shown, too
+        }
+        Assert.Equal([true, true, false], shown);
+    }
+
+    [Fact]
+    public void The_player_brings_paper_from_the_mill_and_opens_the_toilet_with_it()
+    {
+        var toilet = EnterWithoutPaper();
+        TakeRolls(1);
+        StandOn(toilet.toiletPaperZone);
+        World.WaitUntil(() => toilet.CurrentState == Storage.State.Full, 5);
+        Assert.Equal((false, false, false), (Hands.IsHolding, toilet.noPaperLeft.Active, toilet.closedToiletTape.Active));
+        World.WaitUntil(() => !toilet.toiletPaperZone.Object.Active, 1);
+    }
+
+    [Fact]
+    public void A_toilet_takes_one_roll_from_whoever_carries_several()
+    {
+        var toilet = EnterWithoutPaper();
+        for (int level = 0; level < 2; level++) CarWashSceneController.Current.PlayerUpgradeController.Upgrade(CarWashUpgrades.CarryCapacity);
+        TakeRolls(3);
+        StandOn(toilet.toiletPaperZone);
+        World.WaitUntil(() => toilet.CurrentState == Storage.State.Full, 5);
+        World.Run(2); // enough to throw another one
+        Assert.Equal(2, CountRolls());
+    }
+
+    [Fact]
+    public void Paper_that_nobody_needs_can_be_thrown_into_the_bin()
+    {
+        EnterWithoutPaper();
+        TakeRolls(1);
+        PlayerMovement.Current.agent.PlaceAt(Scenes.FindFirst<PaperTrash>()!.Position + Vector3.UnitZ);
+        World.WaitUntil(() => !Hands.IsHolding, 5);
+        World.WaitUntil(() => Scenes.FindAll<ResourceItem>().TrueForAll(item => item.currency != Currencies.ToiletPaper), 2);
     }
 
     [Fact]
@@ -47,35 +139,6 @@ public sealed class ToiletTests : CarWashRun
     }
 
     [Fact]
-    public void One_roll_serves_all_who_wait_for_it_and_then_somebody_offers_to_bring_more()
-    {
-        Enter(frameSeconds: LongFrameSeconds);
-        IdleInventory.EarnMoney(1, Currencies.Ticket);
-        CurrentScene.Unlock(Buildings.ToiletSection);
-        OpenBarriers();
-        var toilet = WaitForToilet();
-        var bays = Scenes.FindAll<ToiletParkingService>();
-        LaundryRemoteConfig.Current.carWashConfigs.customerPerToiletPaper = bays.Count;
-        var cars = CarWashSceneController.Current.CarSpawnManager.CarTracker.cars;
-        World.WaitUntil(() => bays.TrueForAll(bay => cars.Exists(car => car.CarService == bay && !car.Pathwalker.HasDestination)), 90);
-        var guest = Assert.Single(Scenes.FindAll<ToiletCustomer>()); // there is one place to queue; the others wait in their cars
-        Assert.True(guest.FindInChildren<CarCanvas>());
-        var served = new HashSet<CarService>();
-        foreach (var bay in bays) bay.OnServiceComplete += () => served.Add(bay);
-        Refill(toilet);
-        World.WaitUntil(() => !guest.FindInChildren<CarCanvas>(), 1);
-        World.WaitUntil(() => served.Count == bays.Count, 90);
-
-        var offer = Scenes.FindFirst<ToiletHandler>()!.toiletWorkerOfferZone;
-        World.WaitUntil(() => offer.IsOpen, 30);
-        PlayerMovement.Current.agent.PlaceAt(offer.Position);
-        World.WaitUntil(() => offer.hireableWorkerPopup.IsOpen, 5);
-        Press(offer.hireableWorkerPopup.offerButtons.ticketButton);
-        World.WaitUntil(() => !offer.hireableWorkerPopup.IsOpen, 1);
-        World.WaitUntil(() => Scenes.FindAll<Toilet>().TrueForAll(each => !each.noPaperLeft.Active), 40);
-    }
-
-    [Fact]
     public void A_carrier_who_comes_too_late_takes_his_roll_to_the_next_toilet()
     {
         Enter();
@@ -94,13 +157,11 @@ public sealed class ToiletTests : CarWashRun
     public void Whoever_comes_to_offer_himself_goes_if_the_job_is_taken_by_then()
     {
         var (toilet, guest) = EnterWithPaperForOne();
-        toilet.SetOccupied(guest);
-        toilet.OnCustomerLeftToilet(guest);
-        var offer = Scenes.FindFirst<ToiletHandler>()!.toiletWorkerOfferZone;
-        World.WaitUntil(() => offer.hireMeWorker.Object.Active, 10);
+        Use(toilet, guest);
+        World.WaitUntil(() => Offer.hireMeWorker.Object.Active, 10);
         Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.PaperCarrier);
-        World.WaitUntil(() => !offer.hireMeWorker.Object.Active, 20);
-        Assert.False(offer.IsOpen);
+        World.WaitUntil(() => !Offer.hireMeWorker.Object.Active, 20);
+        Assert.False(Offer.IsOpen);
     }
 
     [Fact]
@@ -110,84 +171,68 @@ public sealed class ToiletTests : CarWashRun
         var (potion, tips) = (Boosts.potionRewarded.ZoneRevealer.ActionElement, Boosts.doubleIncomeRewarded.ZoneRevealer.ActionElement);
         bool isNext = false;
         potion.EnlistToActionQueue(() => { }); // the camera is busy
-        toilet.SetOccupied(guest);
-        toilet.OnCustomerLeftToilet(guest);
+        Use(toilet, guest);
         Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.PaperCarrier);
         potion.CompleteAction();
         tips.EnlistToActionQueue(() => isNext = true);
-        var offer = Scenes.FindFirst<ToiletHandler>()!.toiletWorkerOfferZone;
-        Assert.Equal((false, true), (offer.hireMeWorker.Object.Active, isNext));
+        Assert.Equal((false, true), (Offer.hireMeWorker.Object.Active, isNext));
     }
 
     [Fact]
-    public void A_guest_shuts_the_door_pays_and_drives_on()
+    public void A_guest_shuts_the_door_behind_him_and_leaves_it_open()
     {
-        Enter();
-        CurrentScene.Unlock(Buildings.ToiletSection);
+        var toilet = EnterWithoutPaper();
         OpenBarriers();
-        var toilet = WaitForToilet();
         Refill(toilet);
         World.Run(0.5f); // the door has moved by then
         var openDoor = toilet.door.LocalRotation;
         World.WaitUntil(() => toilet.toiletParticle.IsEmitting, 90);
         World.Run(0.5f);
         Assert.InRange(Rotations.DegreesBetween(openDoor, toilet.door.LocalRotation), 45, 180);
-        var guest = Scenes.FindAll<ToiletCustomer>().MinBy(guest => Vector3.Distance(guest.Position, toilet.ToiletPoint.Position))!;
         World.WaitUntil(() => !toilet.toiletParticle.IsEmitting, 10);
         World.Run(0.5f);
         Assert.InRange(Rotations.DegreesBetween(openDoor, toilet.door.LocalRotation), 0, 1);
+    }
+
+    [Fact]
+    public void A_guest_pays_gets_into_his_car_and_drives_on()
+    {
+        EnterWithGuestWhoHasToPay();
+        var guest = Scenes.FindAll<ToiletCustomer>().MinBy(guest => Vector3.Distance(guest.Position, Scenes.FindFirst<Toilet>()!.Position))!;
         World.WaitUntil(() => FindMoneySpot(CarWashSaveKeys.ToiletMoney).HasMoney, 20);
         World.WaitUntil(() => !guest.Object.Active, 20);
         World.WaitUntil(() => guest.FindInParents<Car>()!.IsLeaving, 1);
     }
 
-    [Fact]
-    public void A_player_brings_paper_from_the_mill_and_throws_what_is_left_into_the_bin()
+    Toilet EnterWithoutPaper()
     {
         Enter();
         CurrentScene.Unlock(Buildings.ToiletSection);
-        var toilet = WaitForToilet();
-        var hands = Scenes.FindFirst<CarWashPlayerStacker>()!;
-        var mill = Scenes.FindFirst<ToiletPaperGenerator>()!;
-        TakeRoll();
-        PlayerMovement.Current.agent.PlaceAt(toilet.toiletPaperZone.Position);
-        World.WaitUntil(() => toilet.CurrentState == Storage.State.Full, 5);
-        World.WaitUntil(() => !toilet.toiletPaperZone.Object.Active, 1);
-        Assert.False(hands.IsHolding || toilet.noPaperLeft.Active || toilet.closedToiletTape.Active);
-
-        var roll = TakeRoll();
-        PlayerMovement.Current.agent.PlaceAt(Scenes.FindFirst<PaperTrash>()!.Position + Vector3.UnitZ);
-        World.WaitUntil(() => !hands.IsHolding && !roll.IsActiveInScene, 5);
-
-        SceneObject TakeRoll()
-        {
-            PlayerMovement.Current.agent.PlaceAt(mill.toiletPaperZone.Position);
-            World.WaitUntil(() => hands.IsHolding, 5);
-            return hands.rootTransform.FindInChildren<ResourceItem>()!.Object;
-        }
+        return WaitForToilet();
     }
 
-    [Fact]
-    public void Shortages_of_paper_are_shown_only_while_they_are_news()
+    /// <summary>A driver has left the toilet, and not been at the money spot yet.</summary>
+    void EnterWithGuestWhoHasToPay()
     {
         Enter();
         LaundryRemoteConfig.Current.carWashConfigs.customerPerToiletPaper = 1;
         CurrentScene.Unlock(Buildings.ToiletSection);
-        var toilet = WaitForToilet();
-        var guest = Scenes.FindAll<ToiletCustomer>(includesInactive: true)[0];
-        var offer = Scenes.FindFirst<ToiletHandler>()!.toiletWorkerOfferZone;
-        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 20);
-        var shown = new List<bool>();
-        for (int round = 0; round < 3; round++)
-        {
-            Refill(toilet);
-            toilet.SetOccupied(guest);
-            toilet.OnCustomerLeftToilet(guest);
-            World.Step(2);
-            shown.Add(CameraHandler.Current.IsShowing);
-            World.WaitUntil(() => offer.IsOpen && !CameraHandler.Current.IsShowing, 30); // whoever offers to help is shown, too
-        }
-        Assert.Equal([true, true, false], shown);
+        OpenBarriers();
+        Refill(WaitForToilet());
+        World.WaitUntil(() => Toilets.FinishedPaperCount == 1, 60);
+        Assert.False(FindMoneySpot(CarWashSaveKeys.ToiletMoney).HasMoney);
+    }
+
+    /// <summary>There is a car in each place, and no paper.</summary>
+    void EnterWithFullCarPark()
+    {
+        Enter(frameSeconds: LongFrameSeconds);
+        CurrentScene.Unlock(Buildings.ToiletSection);
+        OpenBarriers();
+        WaitForToilet();
+        var bays = Scenes.FindAll<ToiletParkingService>();
+        var cars = CarWashSceneController.Current.CarSpawnManager.CarTracker.cars;
+        World.WaitUntil(() => bays.TrueForAll(bay => cars.Exists(car => car.CarService == bay && !car.Pathwalker.HasDestination)), 90);
     }
 
     /// <summary>A toilet that is out of paper after its next guest, and him.</summary>
@@ -206,6 +251,21 @@ public sealed class ToiletTests : CarWashRun
     {
         World.WaitUntil(() => Scenes.FindFirst<Toilet>() is var first && first && first.noPaperLeft.Active, 10);
         return Scenes.FindFirst<Toilet>()!;
+    }
+
+    /// <summary>Fetches paper from the mill.</summary>
+    void TakeRolls(int count)
+    {
+        StandOn(Scenes.FindFirst<ToiletPaperGenerator>()!.toiletPaperZone);
+        World.WaitUntil(() => CountRolls() == count, 10);
+    }
+
+    static int CountRolls() => Hands.rootTransform.FindAllInChildren<ResourceItem>().Count;
+
+    static void Use(Toilet toilet, ToiletCustomer guest)
+    {
+        toilet.SetOccupied(guest);
+        toilet.OnCustomerLeftToilet(guest);
     }
 
     void Refill(Toilet toilet)

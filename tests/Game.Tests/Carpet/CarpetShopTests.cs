@@ -1,6 +1,3 @@
-using _Game.Scripts.Carpet;
-using _Game.Scripts.Carpet.CarpetMachines;
-
 namespace Quenvar.Tests;
 
 /// <summary>The carpet shop as a whole, through visits elsewhere and restarts.</summary>
@@ -26,75 +23,15 @@ public sealed class CarpetShopTests : CarpetRun
     }
 
     [Fact]
-    public void Upgrades_and_rooms_survive_a_restart_also_in_saves_older_than_carriers()
+    public void A_room_that_was_bought_is_open_after_a_restart_and_the_next_one_closed()
     {
         Enter();
-        var upgrades = CarpetUpgradeController.Instance;
-        upgrades.OnCarpetUpgraded(CarpetUpgradeType.MovementSpeed, CostType.Currency);
-        upgrades.OnCarpetUpgraded(CarpetUpgradeType.FoamSize, CostType.Currency);
-        foreach (var type in new[] { CarpetUpgradeType.WorkerCount, CarpetUpgradeType.WorkerSpeed, CarpetUpgradeType.WorkerCapacity })
-            upgrades.carpetUpgradeData.Remove(type);
-        upgrades.SaveData();
         CurrentScene.Unlock(Buildings.BugRoom);
-        float speed = Brain.ForwardSpeed;
         Restart();
         Arrive();
-        Assert.Equal(speed, Brain.ForwardSpeed);
-        Brain.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.FoamerMachine, isInUse: true);
-        Assert.Equal(CarpetUpgrades.ConfigurationOf(CarpetUpgradeType.FoamSize)!.Value.valuesPerLevel[1],
-            Scenes.FindFirst<CarpetFoamerMachine>()!.endRadius);
-        Assert.Equal(0, CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount));
-        Assert.True(CurrentScene.Find(Buildings.BugArea).IsUnlocked);
-        Assert.True(Navigation.PathExists(Brain.Position, CurrentScene.Find(Buildings.BugArea).Position));
-        Assert.False(Navigation.PathExists(Brain.Position, CurrentScene.Find(Buildings.RepairArea).Position));
-    }
-
-    [Fact]
-    public void The_upgrade_button_follows_the_player_to_each_business_where_he_can_improve_himself()
-    {
-        Enter(); // nothing to improve yet
-        Visit(SceneType.Carwash);
-        CurrentScene.Unlock(Buildings.CarWashUpgrade);
-        World.WaitUntil(() => Scenes.FindByName(nameof(UpgradeButton)), 1);
-        Visit(SceneType.Carpet);
-        CurrentScene.Unlock(Buildings.UpgradeRoom);
-        for (int visit = 0; visit < 2; visit++)
-        {
-            World.WaitUntil(() => QuietMoment.IsNowForNewcomers && World.Tap(nameof(UpgradeButton)), 10);
-            World.WaitUntil(() => CarpetManager.Instance.carpetUpgradePanel.popup.state == Popup.State.Showing, 1);
-            World.RunUntilWindowsRest();
-            Ui.CloseTop();
-            World.RunUntilWindowsRest();
-            Visit(SceneType.Laundry);
-            Assert.False(Scenes.FindByName(nameof(UpgradeButton)));
-            Visit(SceneType.Carpet);
-        }
-    }
-
-    [Fact]
-    public void A_mark_on_the_upgrade_button_says_that_the_player_can_pay_for_what_makes_him_better()
-    {
-        Enter();
-        CurrentScene.Unlock(Buildings.UpgradeRoom);
-        var mark = GlobalButtonController.Instance.UpgradeButton.UpgradeExclamationAnimator.questionMark;
-        var upgrades = CarpetUpgrades.PlayerUpgrades;
-        IdleInventory.EarnMoney(upgrades.Min(CostOf) - 1, Currencies.CarpetMoney);
-        Assert.False(mark.Active);
-        IdleInventory.EarnMoney(1, Currencies.CarpetMoney);
-        Assert.True(mark.Active);
-        CarpetUpgradeController.Instance.OnCarpetUpgraded(upgrades.MinBy(CostOf), CostType.Rewarded);
-        Assert.False(mark.Active); // what is left costs more
-        IdleInventory.EarnMoney(100_000, Currencies.CarpetMoney);
-        Assert.True(mark.Active);
-        Visit(SceneType.SceneSelection);
-        Assert.False(mark.Active);
-        Visit(SceneType.Carpet);
-        Assert.True(mark.Active);
-        foreach (var type in upgrades)
-            while (!CarpetUpgradeController.Instance.IsMax(type)) CarpetUpgradeController.Instance.OnCarpetUpgraded(type, CostType.Rewarded);
-        Assert.False(mark.Active);
-
-        static int CostOf(CarpetUpgradeType type) => CarpetUpgrades.ConfigurationOf(type)!.Value.costsPerLevel[0];
+        Assert.True(BugStation.IsUnlocked);
+        Assert.True(Navigation.PathExists(Brain.Position, BugStation.Position));
+        Assert.False(Navigation.PathExists(Brain.Position, RepairStation.Position));
     }
 
     [Fact]
@@ -108,6 +45,19 @@ public sealed class CarpetShopTests : CarpetRun
     }
 
     [Fact]
+    public void The_town_shows_once_that_the_carpet_shop_is_for_sale()
+    {
+        Start();
+        WaitForGame();
+        IdleInventory.persistentBuildings[Buildings.ThirdWashingMachine.id] = new(available: true, unlocked: true, Buildings.ThirdWashingMachine);
+        Visit(SceneType.SceneSelection);
+        World.WaitUntil(() => CameraHandler.Current.IsShowing, 10);
+        World.WaitUntil(() => CurrentScene.Find(Buildings.CarpetHouse).IsAvailable && !CameraHandler.Current.IsShowing, 10);
+        Visit(SceneType.Laundry, SceneType.SceneSelection);
+        World.AssertStays(() => !CameraHandler.Current.IsShowing, 6);
+    }
+
+    [Fact]
     public void Whoever_leaves_during_the_tour_of_a_new_room_can_walk_elsewhere()
     {
         Enter();
@@ -115,28 +65,5 @@ public sealed class CarpetShopTests : CarpetRun
         World.WaitUntil(() => !InputManager.Instance.activityHandler.IsActive, 5);
         Visit(SceneType.SceneSelection);
         Assert.True(InputManager.Instance.activityHandler.IsActive);
-    }
-
-    [Fact]
-    public void All_is_paid_for_a_carpet_though_the_player_leaves_or_quits_before_the_last_note()
-    {
-        Enter();
-        int price = LaundryRemoteConfig.Current.moneyCountPerRepairCarpet * LaundryRemoteConfig.Current.carpetMoneyValue;
-        int before = IdleInventory.TotalCarpetMoney;
-        Sell();
-        Visit(SceneType.SceneSelection, SceneType.Carpet);
-        World.RunUntilPaid();
-        Assert.Equal(before + price,
-            IdleInventory.TotalCarpetMoney + FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp).currencyStorage.totalMoneyInside);
-        Sell();
-        Restart();
-        World.WaitUntil(() => IdleInventory.Instance, 20);
-        Assert.Equal(before + price * 2, IdleInventory.TotalCarpetMoney);
-
-        void Sell()
-        {
-            FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp).DropMoneys(CarpetCustomerType.Repair);
-            World.Run(0.5f); // some notes are still to come
-        }
     }
 }

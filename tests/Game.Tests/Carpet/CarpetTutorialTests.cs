@@ -9,46 +9,70 @@ public sealed class CarpetTutorialTests : CarpetRun
 
     static CarpetTutorial Tutorial => (CarpetTutorial)EasyTutorial.Instance;
 
+    static CarpetCleanerZone Foamer => Tutorial.foamerMachineZone;
+
     static bool IsWayToTownOpen => GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive;
 
     [Fact]
-    public void What_was_done_too_early_in_the_tutorial_counts_when_its_step_comes()
+    public void Machines_wait_on_their_stands_until_the_tutorial_needs_them()
     {
         Enter();
-        var (foamer, washer) = (Tutorial.foamerMachineZone, Tutorial.waterCleanerZone);
-        var hands = Brain.CarpetCleaningMachineSelector;
-        foamer.OnZoneComplete();
-        Assert.Equal(CarpetCleaningMachineType.None, hands.currentCleaningMachineType);
+        Foamer.OnZoneComplete();
+        Assert.Equal(CarpetCleaningMachineType.None, MachineInHand);
+        LeadToFoam();
+        Tutorial.waterCleanerZone.OnZoneComplete();
+        Assert.Equal(CarpetCleaningMachineType.FoamerMachine, MachineInHand);
+    }
 
+    [Fact]
+    public void What_was_done_too_early_counts_when_its_step_comes()
+    {
+        Enter();
         Tutorial.OnFirstMoneyTaken();
         Tutorial.OnFirstCustomerServed();
         Tutorial.OnFirstCarpetTaken();
         Assert.Equal(BuyStationStep, Tutorial.ActiveTutorialCount);
-        Assert.True(foamer.zoneLock);
         CurrentScene.Unlock(Buildings.CarpetArea1);
         Assert.Equal(DropCarpetStep, Tutorial.ActiveTutorialCount);
+    }
 
-        foamer.OnZoneComplete();
-        foamer.OnZoneComplete(); // back on its stand, so it still has to be taken
+    [Fact]
+    public void A_machine_that_was_taken_too_early_and_put_back_has_to_be_taken_again()
+    {
+        Enter();
+        LeadToStation();
+        Foamer.OnZoneComplete();
+        Foamer.OnZoneComplete();
         Tutorial.OnFirstCarpetAreaFilled();
         Assert.Equal(TakeFoamerStep, Tutorial.ActiveTutorialCount);
-        foamer.OnZoneComplete();
-        Assert.Equal(FoamStep, Tutorial.ActiveTutorialCount);
-        Assert.True(washer.zoneLock);
-        foamer.OnZoneComplete(); // back in passing: the arrow leads to it, and with it to the carpet again
-        Assert.Equal(foamer.Object.Position, GameManager.Instance.arrowLooker.target!.Position);
-        foamer.OnZoneComplete();
+    }
+
+    [Fact]
+    public void Whoever_puts_his_machine_back_before_the_work_is_done_is_led_to_it_and_then_to_the_carpet_again()
+    {
+        Enter();
+        LeadToFoam();
+        Foamer.OnZoneComplete();
+        Assert.Equal(Foamer.Object.Position, GameManager.Instance.arrowLooker.target!.Position);
+        Foamer.OnZoneComplete();
         Assert.Equal(Tutorial.firstCarpetAreaDup.Position, GameManager.Instance.arrowLooker.target!.Position);
         Assert.Equal(FoamStep, Tutorial.ActiveTutorialCount);
+    }
+
+    [Fact]
+    public void The_way_to_town_opens_with_the_last_step_of_the_tutorial()
+    {
+        Enter();
+        LeadToFoam();
         Tutorial.OnFoamingFinished();
-        washer.OnZoneComplete();
+        Tutorial.waterCleanerZone.OnZoneComplete();
         Assert.Equal(RinseStep, Tutorial.ActiveTutorialCount);
         Tutorial.OnCleanCarpetPickedUpByCustomer();
         Tutorial.OnCarpetPickUpMoneyTaken();
         Tutorial.OnCarpetWaterCleaningCompleted();
         Assert.False(IsWayToTownOpen);
         Tutorial.OnCleanCarpetTakenFromCarpetArea();
-        Assert.True(Tutorial.IsTutorialCompleted && IsWayToTownOpen);
+        Assert.Equal((true, true), (Tutorial.IsTutorialCompleted, IsWayToTownOpen));
     }
 
     [Fact]
@@ -100,5 +124,23 @@ public sealed class CarpetTutorialTests : CarpetRun
         var player = new WayToCarpetsBot();
         PlayUntil(player, () => player.HasArrived, 90);
         Assert.Equal(1, Preferences.GetInt("map_selection_onboarding"));
+    }
+
+    /// <summary>Until the player stands at the first station with a carpet for it.</summary>
+    static void LeadToStation()
+    {
+        Tutorial.OnFirstMoneyTaken();
+        CurrentScene.Unlock(Buildings.CarpetArea1);
+        Tutorial.OnFirstCustomerServed();
+        Tutorial.OnFirstCarpetTaken();
+    }
+
+    /// <summary>Until he has the foamer in hand.</summary>
+    static void LeadToFoam()
+    {
+        LeadToStation();
+        Tutorial.OnFirstCarpetAreaFilled();
+        Foamer.OnZoneComplete();
+        Assert.Equal(FoamStep, Tutorial.ActiveTutorialCount);
     }
 }

@@ -18,73 +18,133 @@ public sealed class CouchTests : GameRun
 
     static Couch Couch => CouchPath.CurrentCouch!;
 
+    static CarpetPlayerBrain Brain => SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>();
+
+    static PlayerCouchCleaningHandler Hands => Brain.playerCouchCleaningHandler;
+
+    static CouchFoamingMachine Foamer => Scenes.FindFirst<CouchFoamingMachine>()!;
+
+    static CouchWateringMachine Washer => Scenes.FindFirst<CouchWateringMachine>()!;
+
     static int Money => IdleInventory.TotalCarpetMoney + CouchPath.currencyStorage.totalMoneyInside;
 
     [Fact]
     public void Each_cleaned_couch_pays_and_is_followed_by_the_next()
     {
-        var first = Couch;
+        Assert.IsType<SingleCouch>(Couch);
         int paid = IdleInventory.TotalCarpetMoney;
         for (int i = 0; i < 4; i++)
         {
-            var couch = Couch;
-            PlayUntil(() => couch.CouchState == CouchStates.Clean, 40);
-            PlayUntil(() => Couch != couch && Couch.CouchState == CouchStates.Dirty, 12);
-            paid += PriceOf(couch);
+            paid += PriceOf(Couch);
+            CleanCouch();
             Assert.Equal(paid, Money);
         }
-        Assert.IsType<SingleCouch>(first);
-        World.WaitUntil(() => !first.Object.IsActiveInScene || first == Couch, 5);
+    }
+
+    [Fact]
+    public void A_couch_is_paid_though_the_player_leaves_as_soon_as_it_is_clean()
+    {
+        CleanCouch(); // the first one, after which the line runs by itself
+        var (couch, money) = (Couch, Money + PriceOf(Couch));
+        PlayUntil(() => couch.CouchState == CouchStates.Clean, 60);
+        World.Step(2);
+        Visit(SceneType.SceneSelection, SceneType.Carpet);
+        World.RunUntilPaid();
+        Assert.Equal(money, Money);
+    }
+
+    [Fact]
+    public void A_machine_is_heard_until_a_couch_needs_it_no_more()
+    {
+        PlayUntil(() => Couch.GetProgressState(States.Foamed) > 0.3f, 60);
+        Assert.True(Audio.IsPlaying("couch_foaming_machine"));
+        PlayUntil(() => Couch.CouchState == CouchStates.Foamed, 40);
+        World.Step();
+        Assert.False(Audio.IsPlaying("couch_foaming_machine"));
+    }
+
+    [Fact]
+    public void A_clean_couch_is_taken_away()
+    {
+        CleanCouch();
         World.WaitUntil(() => Scenes.FindAll<Couch>().Count == 1, 5);
     }
 
     [Fact]
     public void Arrows_lead_through_the_first_couch()
     {
-        var (arrow, goals) = (GameManager.Instance.arrowLooker, new List<SceneObject>());
+        var (arrow, goals, last) = (GameManager.Instance.arrowLooker, new List<string>(), (SceneObject?)null);
         PlayUntil(() =>
         {
-            if (arrow.Object.Active && arrow.target != goals.LastOrDefault()) goals.Add(arrow.target!);
+            if (arrow.Object.Active && arrow.target != last) goals.Add(Describe(last = arrow.target!));
             return Couch.CouchState == CouchStates.Clean;
         }, 60);
-        Assert.Equal([nameof(CouchFoamingMachine), nameof(SingleCouch), nameof(CouchWateringMachine), nameof(SingleCouch)],
-            goals.Select(goal => goal.FindInParents<CouchMachine>() is var machine && machine ? machine.GetType().Name : Couch.GetType().Name));
+        Assert.Equal([nameof(CouchFoamingMachine), nameof(SingleCouch), nameof(CouchWateringMachine), nameof(SingleCouch)], goals);
         World.WaitUntil(() => !arrow.Object.Active, 1);
+
+        static string Describe(SceneObject goal) =>
+            goal.FindInParents<CouchMachine>() is var machine && machine ? machine.GetType().Name : Couch.GetType().Name;
     }
 
     [Fact]
-    public void One_sees_how_far_the_work_on_a_couch_is_and_all_is_as_before_once_it_is_clean()
+    public void One_bar_shows_how_far_a_couch_is_foamed_and_the_next_one_how_far_it_is_rinsed()
     {
-        PlayUntil(() => Couch.CouchState == CouchStates.Dirty, 20);
-        var (couch, brain) = (Couch, SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>());
-        var (foaming, rinsing, camera) = (couch.foamingProgressUI, couch.wateringProgressUI, CameraHandler.Current.MainVCam);
-        var (view, speed) = (camera.FollowOffset, brain.ForwardSpeed);
-        Assert.Equal((0, true, false), (CountLumps(), foaming.content.Active, rinsing.content.Active));
-
-        PlayUntil(() => couch.GetProgressState(States.Foamed) > 0.5f, 40);
-        Assert.True(CountLumps() >= couch.cleanableSpots.Length / 2);
+        var (foaming, rinsing) = (Couch.foamingProgressUI, Couch.wateringProgressUI);
+        PlayUntil(() => Couch.GetProgressState(States.Foamed) > 0.5f, 40);
+        Assert.Equal((true, false), (foaming.content.Active, rinsing.content.Active));
         Assert.InRange(foaming.fillBarImage.FillShare, 0.3f, 0.7f);
-        Assert.True(brain.ForwardSpeed < speed && AreArmsHolding());
-        Assert.NotEqual(view, camera.FollowOffset);
-        PlayUntil(() => couch.CouchState == CouchStates.Foamed, 40);
-        Assert.Equal((speed, false, true), (brain.ForwardSpeed, foaming.content.Active, rinsing.content.Active));
 
-        PlayUntil(() => couch.GetProgressState(States.Watered) > 0.5f, 40);
+        PlayUntil(() => Couch.GetProgressState(States.Watered) > 0.5f, 40);
+        Assert.Equal((false, true), (foaming.content.Active, rinsing.content.Active));
         Assert.InRange(rinsing.fillBarImage.FillShare, 0.3f, 0.7f);
+        PlayUntil(() => Couch.CouchState == CouchStates.Clean, 40);
+        World.WaitUntil(() => !rinsing.content.Active, 1);
+    }
+
+    [Fact]
+    public void A_couch_is_covered_with_foam_which_takes_the_dirt_along()
+    {
+        var couch = Couch;
+        Assert.Equal(0, CountLumps());
+        PlayUntil(() => couch.GetProgressState(States.Foamed) > 0.5f, 40);
+        Assert.InRange(CountLumps(), couch.cleanableSpots.Length / 2, int.MaxValue);
+        PlayUntil(() => couch.GetProgressState(States.Watered) > 0.5f, 40);
         Assert.InRange(couch.couchShaderUpdater.couchView.DirtShare, 0.2f, 0.8f);
+
         PlayUntil(() => couch.CouchState == CouchStates.Clean, 40);
-        World.Stick = default;
-        World.Run(1);
-        Assert.Equal((0, false, speed), (CountLumps(), rinsing.content.Active, brain.ForwardSpeed));
+        World.Run(1); // until it has shrunk
+        Assert.Equal(0, CountLumps());
         Assert.InRange(couch.couchShaderUpdater.couchView.DirtShare, 0, 0.05f);
         Assert.Equal(1, couch.Object.LocalScale.X, 0.01f);
-        brain.playerCouchCleaningHandler.UnequipAllMachines();
-        Assert.False(AreArmsHolding());
-        World.WaitUntil(() => Vector3.Distance(view!.Value, camera.FollowOffset!.Value) < 0.01f, 2);
 
         int CountLumps() => couch.Object.Child(0).FindAllInChildren<MeshView>().Count(static lump => lump.Object.Name == "Foam");
+    }
 
-        bool AreArmsHolding() => brain.Character.CharacterSwitcher.CharacterAnimatorController.GetAnimBool(NameHash.Of("UsingCouchCleaner"));
+    [Fact]
+    public void At_a_couch_the_player_is_slower_and_seen_from_nearby_until_it_needs_his_machine_no_more()
+    {
+        PlayUntil(() => Couch.CouchState == CouchStates.Dirty, 20);
+        var camera = CameraHandler.Current.MainVCam;
+        var (view, speed) = (camera.FollowOffset!.Value, Brain.ForwardSpeed);
+        PlayUntil(() => Couch.GetProgressState(States.Foamed) > 0.5f, 40);
+        Assert.InRange(Brain.ForwardSpeed, 0.1f, speed * 0.9f);
+        Assert.NotEqual(view, camera.FollowOffset);
+        PlayUntil(() => Couch.CouchState == CouchStates.Foamed, 40);
+        Assert.Equal(speed, Brain.ForwardSpeed);
+        World.Stick = default;
+        World.WaitUntil(() => Vector3.Distance(view, camera.FollowOffset!.Value) < 0.01f, 2);
+    }
+
+    [Fact]
+    public void Arms_hold_a_machine_until_it_is_put_back()
+    {
+        Hands.EquipMachine(CouchMachine.MachineTypes.CouchFoamMachine);
+        Assert.True(AreArmsHolding());
+        Hands.UnequipAllMachines();
+        Assert.False(AreArmsHolding());
+
+        static bool AreArmsHolding() =>
+            PlayerCharacter.Current.CharacterSwitcher.CharacterAnimatorController!.GetAnimBool(NameHash.Of("UsingCouchCleaner"));
     }
 
     [Fact]
@@ -92,40 +152,51 @@ public sealed class CouchTests : GameRun
     {
         World.ExpectError("single_couch");
         LaundryRemoteConfig.Current.couchCleaningConfigs.givenMoneyOnCleaning.Clear();
-        var couch = Couch;
-        PlayUntil(() => couch.CouchState == CouchStates.Clean, 40);
-        PlayUntil(() => Couch != couch && Couch.CouchState == CouchStates.Dirty, 12);
+        CleanCouch();
         Assert.Equal(0, CouchPath.currencyStorage.totalMoneyInside);
+    }
+
+    [Fact]
+    public void Whoever_puts_his_machine_back_during_the_work_is_as_fast_as_before()
+    {
+        PlayUntil(() => Couch.GetProgressState(States.Watered) > 0.3f, 60);
+        float speedAtWork = Brain.ForwardSpeed;
+        Hands.UnequipMachine(CouchMachine.MachineTypes.CouchWateringMachine);
+        Assert.InRange(Brain.ForwardSpeed, speedAtWork * 1.1f, 100);
     }
 
     [Fact]
     public void A_couch_waits_half_rinsed_while_the_player_is_elsewhere()
     {
-        PlayUntil(() => Couch.CouchState == CouchStates.Foamed, 40);
-        PlayUntil(() => Couch.GetProgressState(States.Watered) > 0.3f, 40);
-        var brain = SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>();
-        float speedAtWork = brain.ForwardSpeed;
-        brain.playerCouchCleaningHandler.UnequipMachine(CouchMachine.MachineTypes.CouchWateringMachine);
-        Assert.True(brain.ForwardSpeed > speedAtWork);
-        var (key, spots) = (Couch.CouchKey, Couch.cleanableSpots.Select(spot => spot.state).ToList());
+        PlayUntil(() => Couch.GetProgressState(States.Watered) > 0.3f, 60);
+        Hands.UnequipAllMachines();
+        var (key, spots) = (Couch.CouchKey, Couch.cleanableSpots.Select(static spot => spot.state).ToList());
         Visit(SceneType.SceneSelection, SceneType.Carpet);
         Assert.Equal((key, CouchStates.Foamed), (Couch.CouchKey, Couch.CouchState));
-        Assert.Equal(spots, Couch.cleanableSpots.Select(spot => spot.state));
-        var (couch, money) = (Couch, Money);
-        PlayUntil(() => couch.CouchState == CouchStates.Clean, 40);
-        PlayUntil(() => Couch != couch && Couch.CouchState == CouchStates.Dirty, 12);
-        Assert.Equal(money + PriceOf(couch), Money);
+        Assert.Equal(spots, Couch.cleanableSpots.Select(static spot => spot.state));
+
+        int money = Money + PriceOf(Couch);
+        CleanCouch();
+        Assert.Equal(money, Money);
     }
 
     [Fact]
-    public void Couches_keep_coming_after_a_restart_and_are_done_when_as_little_is_left_as_the_configuration_forgives()
+    public void Couches_keep_coming_after_a_restart()
+    {
+        Restart();
+        WaitAndVisit(SceneType.Carpet);
+        WaitForDirtyCouch();
+    }
+
+    [Fact]
+    public void A_couch_is_done_when_as_little_is_left_as_the_configuration_forgives()
     {
         Restart();
         WaitForConfiguration();
         var configs = LaundryRemoteConfig.Current.couchCleaningConfigs;
         (configs.couchFoamingCompleteness, configs.couchWateringCompleteness) = (0.5f, 0.25f);
         WaitAndVisit(SceneType.Carpet);
-        World.WaitUntil(() => CouchPath.CurrentCouch && Couch.CouchState == CouchStates.Dirty, 15);
+        WaitForDirtyCouch();
         Assert.InRange(Finish(Couch.SetFoamed, States.Foamed), 0.5f, 0.6f);
         World.WaitUntil(() => Couch.CouchState == CouchStates.Foamed, 2);
         Assert.InRange(Finish(Couch.SetWatered, States.Watered), 0.75f, 0.85f);
@@ -167,25 +238,45 @@ public sealed class CouchTests : GameRun
     }
 
     [Fact]
-    public void Only_one_machine_is_in_hand_and_all_are_back_when_the_player_leaves()
+    public void Whoever_takes_another_machine_puts_the_first_one_back()
     {
-        var hands = SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>().playerCouchCleaningHandler;
-        var (foamer, washer) = (Scenes.FindFirst<CouchFoamingMachine>()!, Scenes.FindFirst<CouchWateringMachine>()!);
-        var home = foamer.Object.Parent;
-        hands.EquipMachine(foamer.MachineType);
-        Assert.True(foamer.IsEquipped && !washer.IsEquipped);
-        hands.EquipMachine(washer.MachineType);
-        Assert.True(!foamer.IsEquipped && washer.IsEquipped);
-        Assert.Equal(home, foamer.Object.Parent);
+        var home = Foamer.Object.Parent;
+        Hands.EquipMachine(Foamer.MachineType);
+        Assert.Equal((true, false), (Foamer.IsEquipped, Washer.IsEquipped));
+        Hands.EquipMachine(Washer.MachineType);
+        Assert.Equal((false, true), (Foamer.IsEquipped, Washer.IsEquipped));
+        Assert.Equal(home, Foamer.Object.Parent);
+    }
+
+    [Fact]
+    public void Whoever_changes_his_clothes_puts_his_machine_back()
+    {
+        Hands.EquipMachine(Washer.MachineType);
         PlayerCharacter.Current.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman);
-        Assert.False(washer.IsEquipped || hands.IsAnyMachineEquipped());
-        hands.EquipMachine(foamer.MachineType);
+        Assert.Equal((false, false), (Washer.IsEquipped, Hands.IsAnyMachineEquipped()));
+    }
+
+    [Fact]
+    public void Machines_stay_in_the_shop()
+    {
+        var hands = Hands;
+        hands.EquipMachine(Foamer.MachineType);
         Visit(SceneType.SceneSelection);
         Assert.False(hands.IsAnyMachineEquipped());
     }
 
     static int PriceOf(Couch couch) =>
         LaundryRemoteConfig.Current.couchCleaningConfigs.givenMoneyOnCleaning[couch.CouchKey] * LaundryRemoteConfig.Current.carpetMoneyValue;
+
+    /// <summary>Until the next one has come.</summary>
+    void CleanCouch()
+    {
+        var couch = Couch;
+        PlayUntil(() => couch.CouchState == CouchStates.Clean, 60);
+        PlayUntil(() => Couch != couch && Couch.CouchState == CouchStates.Dirty, 12);
+    }
+
+    void WaitForDirtyCouch() => World.WaitUntil(() => CouchPath.CurrentCouch && Couch.CouchState == CouchStates.Dirty, 15);
 
     void PlayUntil(Func<bool> isOver, float seconds, [CallerArgumentExpression(nameof(isOver))] string awaited = "") =>
         PlayUntil(_bot, () => Scenes.FindFirst<CouchPathHandler>() && isOver(), seconds, awaited);

@@ -4,21 +4,25 @@ namespace Quenvar.Tests;
 public sealed class GoldenCarpetTests : CarpetRun
 {
     [Fact]
-    public void The_golden_carpet_pays_what_it_promises_each_time_and_brings_the_player_back()
+    public void The_golden_carpet_pays_what_it_promises_each_time()
     {
         Enter();
-        Visit(SceneType.SceneSelection, SceneType.Carpet); // by now the tutorial is over and the way to town open
+        for (int trip = 1; trip <= 2; trip++)
+        {
+            MakeTrip();
+            World.RunUntilPaid();
+            Assert.Equal(trip * LaundryRemoteConfig.Current.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
+        }
+    }
+
+    [Fact]
+    public void After_the_golden_carpet_the_player_stands_where_he_was_with_the_machine_that_he_had()
+    {
+        EnterAfterTutorial();
+        LeaveAndReturn(); // by now the way to town is open
         Brain.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.FoamerMachine, isInUse: false);
         var place = Brain.Position;
-        for (int trip = 0; trip < 2; trip++)
-        {
-            int before = IdleInventory.TotalCarpetMoney;
-            var bot = new GoldenCarpetBot();
-            PlayUntil(bot, () => GoldenCarpetBreaker.IsPlayerThere && MachineInHand == CarpetCleaningMachineType.WaterCleanerMachine, 60);
-            PlayUntil(bot, () => bot.IsBack, 60);
-            World.RunUntilPaid();
-            Assert.Equal(before + LaundryRemoteConfig.Current.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
-        }
+        MakeTrip();
         Assert.Equal(CameraHandler.Current.MainVCam, CameraHandler.Current.mainCamera.LiveShot);
         Assert.Equal(CarpetCleaningMachineType.FoamerMachine, MachineInHand);
         Assert.InRange(Vector3.Distance(place, Brain.Position), 0, 0.5f);
@@ -45,4 +49,22 @@ public sealed class GoldenCarpetTests : CarpetRun
         golden.GoToGoldenCarpet();
         World.WaitUntil(() => Vector3.Distance(golden.point.Position, Brain.Position) < 1, 6);
     }
+
+    [Fact]
+    public void Whoever_comes_from_the_couches_leaves_his_machine_there()
+    {
+        Enter();
+        Brain.playerCouchCleaningHandler.EquipMachine(CouchMachine.MachineTypes.CouchFoamMachine);
+        Scenes.FindFirst<GoldenCarpetController>()!.GoToGoldenCarpet();
+        World.WaitUntil(() => MachineInHand == CarpetCleaningMachineType.WaterCleanerMachine, 6);
+        Assert.False(Brain.playerCouchCleaningHandler.IsAnyMachineEquipped());
+    }
+
+    void MakeTrip()
+    {
+        var bot = new GoldenCarpetBot();
+        PlayUntil(bot, () => GoldenCarpetBreaker.IsPlayerThere && MachineInHand == CarpetCleaningMachineType.WaterCleanerMachine, 60);
+        PlayUntil(bot, () => bot.IsBack, 60);
+    }
+
 }

@@ -13,23 +13,9 @@ public sealed class EconomySavingTests : WorldWithWallet
         var found = new List<(int Money, int Paid)>();
         for (int lastStep = 0; found.LastOrDefault() != (40, 60); lastStep++)
         {
-            Delete(IdleFiles.Inventory);
-            Delete(IdleFiles.Buildings);
-            SaveStore.Freeze();
-            Reopen();
-            IdleInventory.persistentBuildings[RailKey] = new(available: true, unlocked: false, Buildings.SecondRail);
-            IdleInventory.EarnMoney(100);
-            Wallet.CacheBuildingPersistData();
-
+            BeginAnewWith(100);
             IdleInventory.persistentBuildings[RailKey].cost.paidAmount = IdleInventory.SpendMoney(60);
-            int steps = 0;
-            AtomicFiles.OnWriteStep = (_, _) =>
-            {
-                if (steps++ >= lastStep) throw new OperationCanceledException();
-            };
-            try { Wallet.CacheBuildingPersistData(); }
-            catch (OperationCanceledException) { }
-            SaveStore.Freeze();
+            DieWhileSaving(lastStep);
             Reopen();
             found.Add((IdleInventory.TotalMoney, IdleInventory.persistentBuildings[RailKey].cost.paidAmount));
         }
@@ -86,8 +72,6 @@ public sealed class EconomySavingTests : WorldWithWallet
     [Fact]
     public void An_older_save_gets_what_was_added_since()
     {
-        IdleInventory.EarnMoney(10);
-        IdleInventory.UpgradeCharacterLevel(Characters.DirtyClothesCarrier, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true);
         Wallet.state.currencies.Remove("diamond");
         Wallet.state.characters.Remove("worker_clean");
         Wallet.state.characters["you"].upgrades.Remove("MovementSpeed");
@@ -99,10 +83,16 @@ public sealed class EconomySavingTests : WorldWithWallet
         IdleInventory.GetNewCharacter(Characters.ShoeCarrier);
         Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.MovementSpeed, isFree: true));
         Reopen();
-        Assert.Equal((10, 3, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.WorkerCount));
-        Assert.Equal((6.5f, 4),
-            (IdleInventory.GetCharacterData(Characters.Player).movementSpeed,
-                IdleInventory.GetCharacterData(Characters.DirtyClothesCarrier).collectCapacity));
+        Assert.Equal((3, 2), (IdleInventory.TotalDiamond, IdleInventory.WorkerCount));
+        Assert.Equal(6.5f, IdleInventory.GetCharacterData(Characters.Player).movementSpeed);
+    }
+
+    [Fact]
+    public void What_somebody_has_learnt_is_still_known_after_a_restart()
+    {
+        IdleInventory.UpgradeCharacterLevel(Characters.DirtyClothesCarrier, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true);
+        Reopen();
+        Assert.Equal(4, IdleInventory.GetCharacterData(Characters.DirtyClothesCarrier).collectCapacity);
     }
 
     [Fact]
@@ -139,29 +129,61 @@ public sealed class EconomySavingTests : WorldWithWallet
     }
 
     /// <summary>With a password a new game is encrypted; a game that began without one stays as it is.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
+    [Theory, InlineData(true), InlineData(false)]
     public void The_first_start_decides_whether_saves_are_encrypted(bool hasPasswordAtOnce)
     {
-        SaveStore.EraseEverything();
-        Start(hasPasswordAtOnce);
-        IdleInventory.EarnMoney(10);
-        Start(hasPassword: true);
+        BeginGame(hasPasswordAtOnce);
+        StartAgain(hasPassword: true);
         Assert.Equal((hasPasswordAtOnce, 10), (SaveStore.DefaultEncryption.IsEncrypted, IdleInventory.TotalMoney));
+    }
 
-        // Without its own file the choice is found in the backup.
+    /// <summary>It stands in the backup, too.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void Whether_saves_are_encrypted_is_known_though_the_file_that_says_so_is_damaged(bool hasPasswordAtOnce)
+    {
+        BeginGame(hasPasswordAtOnce);
+        StartAgain(hasPassword: true);
         File.WriteAllText(PathOf("FileMigration"), "{");
-        Start(hasPassword: true);
+        StartAgain(hasPassword: true);
         Assert.Equal((hasPasswordAtOnce, 10), (SaveStore.DefaultEncryption.IsEncrypted, IdleInventory.TotalMoney));
+    }
 
-        void Start(bool hasPassword)
+    void BeginAnewWith(int money)
+    {
+        Delete(IdleFiles.Inventory);
+        Delete(IdleFiles.Buildings);
+        SaveStore.Freeze();
+        Reopen();
+        IdleInventory.persistentBuildings[RailKey] = new(available: true, unlocked: false, Buildings.SecondRail);
+        IdleInventory.EarnMoney(money);
+        Wallet.CacheBuildingPersistData();
+    }
+
+    void DieWhileSaving(int lastStep)
+    {
+        int steps = 0;
+        AtomicFiles.OnWriteStep = (_, _) =>
         {
-            Restart();
-            File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), $$"""{ "savePassword": "{{(hasPassword ? "sesame" : "")}}" }""");
-            Settings.Load([]);
-            IdleFileMigration.CheckMigration();
-            OpenWallet();
-        }
+            if (steps++ >= lastStep) throw new OperationCanceledException();
+        };
+        try { Wallet.CacheBuildingPersistData(); }
+        catch (OperationCanceledException) { }
+        SaveStore.Freeze();
+    }
+
+    void BeginGame(bool hasPassword)
+    {
+        SaveStore.EraseEverything();
+        StartAgain(hasPassword);
+        IdleInventory.EarnMoney(10);
+    }
+
+    void StartAgain(bool hasPassword)
+    {
+        Restart();
+        File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), $$"""{ "savePassword": "{{(hasPassword ? "sesame" : "")}}" }""");
+        Settings.Load([]);
+        IdleFileMigration.CheckMigration();
+        OpenWallet();
     }
 }

@@ -6,27 +6,45 @@ namespace Quenvar.Tests;
 public sealed class StorageTests : WorldWithStorages
 {
     [Fact]
-    public void Pieces_fill_the_columns_in_turn_and_the_storage_tells_how_full_it_is()
+    public void Pieces_fill_the_columns_in_turn()
+    {
+        var storage = AddStorage<InputStorage>(capacity: 4, slots: 3);
+        for (int i = 0; i < 4; i++) Assert.True(storage.TryAdd(TakePiece(), FlightSeconds));
+        World.WaitUntil(() => storage.ArrivingCount == 0, 1);
+        Assert.Equal([new(0, 0, 0), new(1, 0, 0), new(2, 0, 0), new Vector3(0, 0.1f, 0)], storage.items.Select(item => item.Position));
+    }
+
+    [Fact]
+    public void A_storage_tells_how_full_it_is_and_its_sign_when_nothing_more_fits()
     {
         var sign = Scenes.Create("MAX");
-        var storage = AddStorage<InputStorage>(capacity: 4, slots: 3, setFields: it => it.maxText = sign);
-        Assert.Equal(State.Empty, storage.currentState);
-        for (int i = 0; i < 4; i++) Assert.True(storage.TryAdd(TakePiece(), FlightSeconds));
-        Assert.True(storage.isFullPotentially);
+        var storage = AddStorage<InputStorage>(capacity: 2, setFields: it => it.maxText = sign);
         Assert.Equal((State.Empty, false), (storage.currentState, sign.Active));
-        World.WaitUntil(() => storage.ArrivingCount == 0, 1);
+        for (int i = 0; i < 2; i++) storage.AddItemInstantly(TakePiece());
         Assert.Equal((State.Full, true), (storage.currentState, sign.Active));
-        Assert.Equal([new(0, 0, 0), new(1, 0, 0), new(2, 0, 0), new Vector3(0, 0.1f, 0)], storage.items.Select(item => item.Position));
+        storage.TakeFirstItem();
+        Assert.Equal((State.Idle, false), (storage.currentState, sign.Active));
+        storage.TakeFirstItem();
+        Assert.Equal(State.Empty, storage.currentState);
+        Assert.Null(storage.TakeLastItem());
+    }
 
+    [Fact]
+    public void Pieces_on_their_way_take_up_room_already()
+    {
+        var storage = AddStorage<InputStorage>(capacity: 2);
+        for (int i = 0; i < 2; i++) storage.TryAdd(TakePiece(), FlightSeconds);
+        Assert.Equal((State.Empty, true), (storage.currentState, storage.isFullPotentially));
+    }
+
+    [Fact]
+    public void What_a_full_storage_refuses_stays_where_it_was()
+    {
+        var storage = AddStorage<InputStorage>(capacity: 1);
+        storage.AddItemInstantly(TakePiece());
         var late = TakePiece();
         Assert.False(storage.TryAdd(late, FlightSeconds));
         Assert.Null(late.Object.Parent);
-        for (int left = 3; left >= 0; left--)
-        {
-            storage.TakeFirstItem();
-            Assert.Equal((left == 0 ? State.Empty : State.Idle, false), (storage.currentState, sign.Active));
-        }
-        Assert.Null(storage.TakeLastItem());
     }
 
     [Theory]

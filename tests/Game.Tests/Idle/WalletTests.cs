@@ -3,20 +3,29 @@ namespace Quenvar.Tests;
 public sealed class WalletTests : WorldWithWallet
 {
     [Fact]
-    public void Amounts_of_money_stay_between_zero_and_the_largest_number()
+    public void Nobody_pays_more_than_he_has()
+    {
+        IdleInventory.EarnMoney(30);
+        Assert.Equal((30, 0), (IdleInventory.SpendMoney(100), IdleInventory.TotalMoney));
+        Assert.Equal(0, IdleInventory.SpendMoney(5, Currencies.DirtyCloth)); // which is none
+    }
+
+    [Fact]
+    public void Each_change_of_the_wallet_is_told_once()
     {
         int changes = 0;
         IdleInventory.onMoneyChange += () => changes++;
         IdleInventory.EarnMoney(30);
-        Assert.Equal(30, IdleInventory.SpendMoney(100));
-        Assert.Equal((0, 2), (IdleInventory.TotalMoney, changes));
+        IdleInventory.SpendMoney(10);
+        Assert.Equal(2, changes);
+    }
 
+    [Fact]
+    public void The_richest_player_stays_so()
+    {
         IdleInventory.EarnMoney(int.MaxValue - 5, Currencies.Diamond);
         IdleInventory.EarnMoney(10, Currencies.Diamond);
         Assert.Equal(int.MaxValue, IdleInventory.TotalDiamond);
-        Assert.Equal(0, IdleInventory.SpendMoney(5, Currencies.DirtyCloth));
-        IdleInventory.EarnMoney(7, Currencies.CarWashMoney);
-        Assert.False(IdleInventory.CanBuy(CurrencyType.CarWashMoney, 1));
     }
 
     [Fact]
@@ -35,6 +44,8 @@ public sealed class WalletTests : WorldWithWallet
             Assert.True(IdleInventory.CanBuy(currency, price) && IdleInventory.CanBuy(type, price));
             Assert.False(IdleInventory.CanBuy(currency, price + 1) || IdleInventory.CanBuy(type, price + 1));
         }
+        IdleInventory.EarnMoney(7, Currencies.CarWashMoney);
+        Assert.False(IdleInventory.CanBuy(CurrencyType.CarWashMoney, 1)); // which only the car wash takes
     }
 
     [Theory]
@@ -91,15 +102,20 @@ public sealed class WalletTests : WorldWithWallet
     }
 
     [Fact]
-    public void The_players_upgrades_end_with_their_last_level()
+    public void The_player_learns_only_what_he_can_pay()
     {
         IdleInventory.EarnMoney(1000);
-        var you = IdleInventory.GetCharacterData(Characters.Player);
         Assert.False(IdleInventory.UpgradeCharacterLevel(Characters.Player, 1001, CharacterLevelUpgradeType.CollectCapacity, isFree: false));
         Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 220, CharacterLevelUpgradeType.CollectCapacity, isFree: false));
-        Assert.Equal((7, 780), (you.collectCapacity, IdleInventory.TotalMoney));
-        Assert.False(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.Income, isFree: true));
-        for (int i = 0; i < 4; i++) Assert.True(you.UpgradeLevel(CharacterLevelUpgradeType.CollectCapacity));
+        Assert.Equal((7, 780), (IdleInventory.GetCharacterData(Characters.Player).collectCapacity, IdleInventory.TotalMoney));
+    }
+
+    [Fact]
+    public void The_players_upgrades_end_with_their_last_level()
+    {
+        var you = IdleInventory.GetCharacterData(Characters.Player);
+        Assert.False(you.UpgradeLevel(CharacterLevelUpgradeType.Income)); // which he can't learn
+        for (int i = 0; i < 5; i++) Assert.True(you.UpgradeLevel(CharacterLevelUpgradeType.CollectCapacity));
         Assert.True(you.upgrades["CollectCapacity"].IsMaxLevel);
         Assert.False(you.UpgradeLevel(CharacterLevelUpgradeType.CollectCapacity));
         Assert.Equal(32, you.collectCapacity);

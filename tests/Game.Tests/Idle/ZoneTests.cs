@@ -64,34 +64,37 @@ public sealed class ZoneTests : WorldWithStorages
     }
 
     [Fact]
-    public void A_sign_names_the_cheapest_thing_and_pulses_while_it_can_be_paid()
+    public void A_sign_names_the_cheapest_of_all_things_that_are_left()
+    {
+        var sign = AddSign(new(null, CanPay: false), new(900, CanPay: false), new(80, CanPay: true));
+        AssertShows("$80");
+        sign.offers.RemoveAt(2);
+        AssertShows("$900");
+        sign.offers.RemoveAt(1);
+        AssertShows("");
+
+        void AssertShows(string price) => World.WaitUntil(() => sign.sign.Price.Text == price, 0.5f, $"{price} instead of {sign.sign.Price.Text}");
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_sign_pulses_while_something_can_be_paid(bool canPay)
+    {
+        var sign = AddSign(new Offer(80, canPay));
+        World.Run(0.5f); // until it has looked
+        var before = sign.sign.Plate.PlateColour;
+        World.Run(0.5f);
+        Assert.Equal(canPay, sign.sign.Plate.PlateColour != before);
+    }
+
+    static PriceSign AddSign(params Offer[] offers)
     {
         var host = Scenes.Create("Sign");
-        var parts = ZoneSignBuilder.Build(host, 2, 2, null, hasPrice: true);
-        var sign = host.Add<PriceSign>(it =>
+        return host.Add<PriceSign>(it =>
         {
             it.zone = host.Add<Zone>();
-            it.sign = parts;
-            it.offers = [new Offer(null, CanPay: false), new Offer(900, CanPay: false), new Offer(80, CanPay: true)];
+            it.sign = ZoneSignBuilder.Build(host, 2, 2, null, hasPrice: true);
+            it.offers = [.. offers];
         });
-        Assert.Equal(("$80", true), (Read(), Pulses()));
-        sign.offers.RemoveAt(2);
-        Assert.Equal(("$900", false), (Read(), Pulses()));
-        sign.offers.RemoveAt(1);
-        Assert.Equal("", Read());
-
-        string Read()
-        {
-            World.Run(0.5f); // it looks more often than that
-            return parts.Price.Text;
-        }
-
-        bool Pulses()
-        {
-            var before = parts.Plate.PlateColour;
-            World.Run(0.5f);
-            return parts.Plate.PlateColour != before;
-        }
     }
 
     static (Zone, Visitor) AddZoneWithVisitor<T>() where T : Zone, new()

@@ -32,22 +32,23 @@ public sealed class RimButtonTests : GameRun
     [InlineData(SceneType.Carwash)]
     public void The_upgrade_button_has_a_mark_while_the_player_can_afford_to_improve_himself(SceneType business)
     {
-        Start();
-        WaitAndVisit(business);
-        bool isCarpet = business == SceneType.Carpet;
-        CurrentScene.Unlock(isCarpet ? Buildings.UpgradeRoom : Buildings.CarWashUpgrade);
-        World.Step();
-        var button = GlobalButtonController.Instance.UpgradeButton;
-        AffordableUpgradeAnimator mark = isCarpet ? button.UpgradeExclamationAnimator : button.CarwashUpgradeExclamationAnimator;
-        var money = Business.Of(business).Money;
-        IdleInventory.EarnMoney(mark.moneyToAnimate1 - IdleInventory.Instance.state.GetCurrencyAmountBy(money) - 1, money);
+        var (mark, money) = StartJustTooPoorForUpgrades(business);
         for (int round = 0; round < 2; round++)
         {
             Assert.False(mark.questionMark.Active);
             IdleInventory.EarnMoney(1, money);
             Assert.True(mark.questionMark.Active);
-            if (round == 0) IdleInventory.SpendMoney(1, money);
+            IdleInventory.SpendMoney(1, money);
         }
+    }
+
+    [Theory]
+    [InlineData(SceneType.Carpet)]
+    [InlineData(SceneType.Carwash)]
+    public void The_mark_on_the_upgrade_button_stays_in_its_business(SceneType business)
+    {
+        var (mark, money) = StartJustTooPoorForUpgrades(business);
+        IdleInventory.EarnMoney(1, money);
         Visit(SceneType.SceneSelection);
         Assert.False(mark.questionMark.Active);
         Visit(business);
@@ -60,20 +61,45 @@ public sealed class RimButtonTests : GameRun
         StartInLaundry();
         LaundryRemoteConfig.Current.isSceneChangeTutorialOverlay = true;
         LaundryLesson.End();
-        World.WaitUntil(() => MapButton.Find<UiButton>()!.IsUsable, 5);
-        Assert.True(MapButton.SceneChangerExclamationAnimator.questionMark.Active);
-        var hint = MapButton.MiniMapSelectionOnboarding;
         GameManager.StartMapOnboarding();
+        var hint = MapButton.MiniMapSelectionOnboarding;
         World.WaitUntil(() => hint.overlay.Object.Active && !InputManager.Instance.IsPlayerFree, 5);
         Assert.True(hint.onboardingHand.Object.Active);
         World.RunUntilWindowsRest();
-        Assert.True(World.Tap(nameof(SceneChangeButton)));
-        World.WaitUntil(() => SceneController.activeSceneType == SceneType.SceneSelection && InputManager.Instance.IsPlayerFree, 20);
-        Assert.Equal((false, false), (hint.overlay.Object.Active, hint.onboardingHand.Object.Active));
+        GoToTown();
+        Assert.Equal((true, false, false), (InputManager.Instance.IsPlayerFree, hint.overlay.Object.Active, hint.onboardingHand.Object.Active));
+    }
 
-        // He knows the button now, and the next day, too.
+    [Fact]
+    public void The_button_to_the_town_has_a_mark_until_it_was_used_once()
+    {
+        StartInLaundry();
+        LaundryLesson.End();
+        World.WaitUntil(() => MapButton.Find<UiButton>()!.IsUsable, 5);
+        Assert.True(MapButton.SceneChangerExclamationAnimator.questionMark.Active);
+        GoToTown();
         Restart();
         WaitAndVisit(SceneType.Laundry);
         Assert.False(MapButton.SceneChangerExclamationAnimator.questionMark.Active);
+    }
+
+    void GoToTown()
+    {
+        Press(MapButton);
+        World.WaitUntil(() => SceneController.activeSceneType == SceneType.SceneSelection && !SceneManager.Instance.IsBetweenScenes, 20);
+    }
+
+    (AffordableUpgradeAnimator Mark, Currency Money) StartJustTooPoorForUpgrades(SceneType business)
+    {
+        Start();
+        WaitAndVisit(business);
+        bool isCarpet = business == SceneType.Carpet;
+        CurrentScene.Unlock(isCarpet ? Buildings.UpgradeRoom : Buildings.CarWashUpgrade);
+        World.Step();
+        var button = GlobalButtonController.Instance.UpgradeButton;
+        var mark = isCarpet ? button.UpgradeExclamationAnimator : button.CarwashUpgradeExclamationAnimator;
+        var money = Business.Of(business).Money;
+        IdleInventory.EarnMoney(mark.moneyToAnimate1 - IdleInventory.Instance.state.GetCurrencyAmountBy(money) - 1, money);
+        return (mark, money);
     }
 }

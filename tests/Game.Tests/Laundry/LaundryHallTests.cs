@@ -3,58 +3,80 @@ namespace Quenvar.Tests;
 /// <summary>What the player sees and hears about of customers, staff and doors in the whole laundry.</summary>
 public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
 {
+    static CustomerManager Queue => Scenes.FindFirst<CustomerManager>()!;
+
+    /// <summary>Tells that somebody finds no place in the queue.</summary>
+    static SceneObject WaitSign => Queue.tooManyCustomersText!;
+
     [Fact]
-    public void A_full_queue_is_shown_once_and_has_signs_until_it_moves_on()
+    public void The_camera_shows_the_first_full_queue_and_no_later_one()
     {
-        Start();
-        WaitForGame();
-        LaundryLesson.End();
-        Restart();
-        Arrive();
-        var queue = Scenes.FindFirst<CustomerManager>()!;
-        var (wait, empty, shelf) = (queue.tooManyCustomersText!, queue.pointMark!, queue.pointMarkTriggerStorage!);
-        World.AssertStays(() => !wait.Active && !empty.Active, 5);
-        World.WaitUntil(() => wait.Active, 60);
+        EnterAgain();
+        Queue.tooManyCustomersShowTimer = 2;
+        WaitForFullQueue();
         World.WaitUntil(() => CameraHandler.Current.IsShowing, 1);
-        Assert.Equal((true, queue.cashDeskPoints.Count), (wait.Active, queue.cashDeskPoints.Count(static place => place.customerInside)));
-        World.WaitUntil(() => empty.Active && !CameraHandler.Current.IsShowing, 10);
+        Assert.Equal(Queue.cashDeskPoints.Count, Queue.cashDeskPoints.Count(static place => place.customerInside));
+        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
+        World.AssertStays(() => !CameraHandler.Current.IsShowing, 5);
+    }
 
-        int missing = queue.cashDeskPoints[0].customerInside!.CustomerStacker.CollectCapacity;
-        shelf.BuildStorage(missing);
-        World.WaitUntil(() => shelf.items.Count > 0, 1);
+    [Fact]
+    public void A_full_queue_has_a_sign_until_it_moves_on()
+    {
+        EnterAgain();
+        World.AssertStays(() => !WaitSign.Active, 5);
+        WaitForFullQueue();
+        ServeFirst();
+        World.WaitUntil(() => !WaitSign.Active, 10);
+    }
+
+    [Fact]
+    public void A_mark_hangs_over_the_shelf_that_keeps_a_full_queue_waiting_until_something_lies_there()
+    {
+        EnterAgain();
+        WaitForFullQueue();
+        World.WaitUntil(() => Queue.pointMark!.Active, 10);
+        ServeFirst();
+        World.WaitUntil(() => Queue.pointMarkTriggerStorage!.items.Count > 0, 1);
         World.Step(2);
-        Assert.False(empty.Active);
-        World.WaitUntil(() => !wait.Active, 10);
-        World.WaitUntil(() => wait.Active, 20);
-        queue.tooManyCustomersShowTimer = 2;
-        World.AssertStays(() => !empty.Active && !CameraHandler.Current.IsShowing, 3);
+        Assert.False(Queue.pointMark!.Active);
     }
 
     [Fact]
-    public void The_door_to_the_shoes_opens_for_the_player_and_offers_follow_him_there()
+    public void The_door_to_the_shoes_opens_for_the_player_and_closes_behind_him()
     {
-        Enter();
-        CurrentScene.Unlock(Buildings.ShoeRoom);
-        World.WaitUntil(() => Scenes.FindFirst<DoorToggle>() && !CameraHandler.Current.IsShowing, 30);
-        var door = Scenes.FindFirst<DoorToggle>()!;
-        var (before, behind) = (door.Position + new Vector3(3, 0, 0), door.Position - new Vector3(3, 0, 0));
-        WalkUntil(before, () => Vector3.Distance(before, PlayerMovement.Current.Position) < 0.5f, 20);
-        Assert.Equal((false, RoomType.Laundry), (door.animator.IsIn("Open"), GameManager.Instance.currentRoom));
-        WalkUntil(behind, () => door.animator.IsIn("Open"), 5);
-        WalkUntil(behind, () => door.animator.IsIn("Close"), 5);
-        Assert.Equal(RoomType.Shoe, GameManager.Instance.currentRoom);
-        WalkUntil(before, () => door.animator.IsIn("Open"), 5);
-        WalkUntil(before, () => GameManager.Instance.currentRoom == RoomType.Laundry, 5);
+        var door = EnterWithShoeDoor();
+        WalkUntil(Before(door), () => Vector3.Distance(Before(door), PlayerMovement.Current.Position) < 0.5f, 20);
+        Assert.False(door.animator.IsIn("Open"));
+        WalkUntil(Behind(door), () => door.animator.IsIn("Open"), 5);
+        WalkUntil(Behind(door), () => door.animator.IsIn("Close"), 5);
+        WalkUntil(Before(door), () => door.animator.IsIn("Open"), 5);
     }
 
     [Fact]
-    public void New_staff_comes_to_the_player_and_the_camera_shows_who_came_with_a_pack()
+    public void Offers_follow_the_player_into_the_room_in_which_he_is()
+    {
+        var door = EnterWithShoeDoor();
+        Assert.Equal(RoomType.Laundry, GameManager.Instance.currentRoom);
+        WalkUntil(Behind(door), () => GameManager.Instance.currentRoom == RoomType.Shoe, 25);
+        WalkUntil(Before(door), () => GameManager.Instance.currentRoom == RoomType.Laundry, 10);
+    }
+
+    [Fact]
+    public void New_staff_comes_to_the_player()
     {
         Enter();
-        var player = PlayerMovement.Current;
-        player.agent.PlaceAt(new(-6, 0, -6)); // away from where workers begin
+        PlayerMovement.Current.agent.PlaceAt(new(-6, 0, -6)); // away from where workers begin
         for (int i = 0; i < 3; i++) IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);
-        Assert.Contains(Scenes.FindAll<LaundryWorkerBrain>(), worker => Vector3.Distance(player.Position, worker.Position) < 5.5f);
+        Assert.Contains(Scenes.FindAll<LaundryWorkerBrain>(),
+            static worker => Vector3.Distance(PlayerMovement.Current.Position, worker.Position) < 5.5f);
+    }
+
+    [Fact]
+    public void The_camera_shows_who_came_with_a_pack_and_nobody_else()
+    {
+        Enter();
+        IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);
         World.AssertStays(() => !CameraHandler.Current.IsShowing, 1);
         AdditionalWorkerHandler.BuyAdditionalWorker();
         World.WaitUntil(() => CameraHandler.Current.IsShowing, 1);
@@ -84,25 +106,17 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
         ];
     }
 
-    [Fact]
-    public void The_first_star_and_later_ones_come_when_the_configuration_says()
+    [Theory, InlineData(true, 10), InlineData(false, 20)]
+    public void The_first_vip_and_later_ones_come_when_the_configuration_says(bool isFirst, float seconds)
     {
         Start(frameSeconds: LongFrameSeconds);
         WaitForConfiguration();
-        var configs = LaundryRemoteConfig.Current;
-        (configs.firstVipSpawnDelay, configs.eachVipSpawnDelay) = (10, 20);
+        (LaundryRemoteConfig.Current.firstVipSpawnDelay, LaundryRemoteConfig.Current.eachVipSpawnDelay) = (10, 20);
+        PersistManager.Instance.IsFirstVip = isFirst;
         Arrive();
-        AssertStarComesAfter(10);
-        PersistManager.Instance.IsFirstVip = false;
-        Visit(SceneType.SceneSelection, SceneType.Laundry);
-        AssertStarComesAfter(20);
-
-        void AssertStarComesAfter(float seconds)
-        {
-            var stars = Scenes.FindFirst<VipCustomers>()!;
-            World.AssertStays(() => !stars.isSpawned, seconds - 6); // the doors took some of it
-            World.WaitUntil(() => stars.isSpawned, 6.5f);
-        }
+        var vips = Scenes.FindFirst<VipCustomers>()!;
+        World.AssertStays(() => !vips.isSpawned, seconds - 6); // the doors took some of it
+        World.WaitUntil(() => vips.isSpawned, 6.5f);
     }
 
     [Fact]
@@ -127,5 +141,33 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
         World.Step(3);
         basket = queue.basket!;
         Assert.InRange(basket.items.Count + basket.ArrivingCount, before, before + 6); // somebody may have brought his by now
+    }
+
+    static Vector3 Before(DoorToggle door) => door.Position + new Vector3(3, 0, 0);
+
+    static Vector3 Behind(DoorToggle door) => door.Position - new Vector3(3, 0, 0);
+
+    /// <summary>Brings what the customer in front waits for.</summary>
+    static void ServeFirst() =>
+        Queue.pointMarkTriggerStorage!.BuildStorage(Queue.cashDeskPoints[0].customerInside!.CustomerStacker.CollectCapacity);
+
+    /// <summary>As somebody who knows the laundry, and whom it may interrupt.</summary>
+    void EnterAgain()
+    {
+        Start();
+        WaitForGame();
+        LaundryLesson.End();
+        Restart();
+        Arrive();
+    }
+
+    void WaitForFullQueue() => World.WaitUntil(() => WaitSign.Active, 60);
+
+    DoorToggle EnterWithShoeDoor()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.ShoeRoom);
+        World.WaitUntil(() => Scenes.FindFirst<DoorToggle>() && !CameraHandler.Current.IsShowing, 30);
+        return Scenes.FindFirst<DoorToggle>()!;
     }
 }

@@ -3,19 +3,15 @@ using PlovikStudio.ArcadeIdleSystem.UI;
 namespace Quenvar.Tests;
 
 /// <summary>What comes and goes in the laundry, and who stays, in the whole game.</summary>
-public sealed class LaundryOfferTests : GameRun
+public sealed class LaundryOfferTests : LaundryOfferRun
 {
-    static RewardOfferManager Offers => LaundryManager.Instance.rewardOfferManager!;
-
     static List<RewardOffer> VisibleOffers =>
         [.. Offers._rewardOffers.Values.Where(offer => !offer.isNoneConsumable && offer.content.IsActiveInScene)];
-
-    static LaundryPlayerBrain Brain => GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
 
     [Fact]
     public void Offers_come_near_the_player_two_at_a_time_and_never_run_out_of_places()
     {
-        StartAfterTutorial(frameSeconds: LongFrameSeconds);
+        StartWithOffers(frameSeconds: LongFrameSeconds);
         var late = new HashSet<RewardOfferType>();
         for (int second = 0; second < 16 * 60; second++)
         {
@@ -30,7 +26,7 @@ public sealed class LaundryOfferTests : GameRun
     [Fact]
     public void An_offer_opens_for_whoever_stands_just_before_it()
     {
-        StartAfterTutorial();
+        StartWithOffers();
         var offer = Offers._rewardOffers[RewardOfferType.Hoverboard];
         offer.SetSpawnPoint(Offers.roomSpawnPoint.GetPoints(RoomType.Laundry).ElementAt(1));
         offer.Show(true);
@@ -41,7 +37,7 @@ public sealed class LaundryOfferTests : GameRun
     [Fact]
     public void A_watched_ad_is_no_longer_offered_on_any_row_of_the_staff_window()
     {
-        StartAfterTutorial();
+        StartWithOffers();
         Scenes.FindAll<Popup>(includesInactive: true).Find(popup => popup.Object.Name == "Staff")!.Show();
         World.RunUntilWindowsRest();
         var rows = Scenes.FindAll<HireItemView>();
@@ -52,23 +48,37 @@ public sealed class LaundryOfferTests : GameRun
     }
 
     [Fact]
-    public void A_taken_offer_goes_and_comes_again_but_a_super_worker_stays_for_his_time()
+    public void A_taken_offer_goes_and_comes_again()
     {
-        StartAfterTutorial();
+        StartWithOffers();
         var bag = TakeOffer(RewardOfferType.MoneyBag);
         Assert.False(bag.content.IsActiveInScene);
         World.WaitUntil(() => IdleInventory.TotalMoney == LaundryRemoteConfig.Current.moneyBagEarnValueLevel1, 5);
         World.WaitUntil(() => bag.content.IsActiveInScene, 300);
+    }
 
+    [Fact]
+    public void A_super_worker_who_was_called_stays_for_his_time_and_cannot_be_called_meanwhile()
+    {
+        StartWithOffers();
         var helper = TakeOffer(RewardOfferType.SuperWorker);
         Assert.Equal((true, false), (helper.content.IsActiveInScene, helper.rewardPopupZone.Object.IsActiveInScene));
         World.WaitUntil(() => !helper.content.IsActiveInScene, LaundryRemoteConfig.Current.superWorkerTimer + 20);
     }
 
+    [Theory, InlineData(RewardOfferType.MoneyBag), InlineData(RewardOfferType.Hoverboard)]
+    public void An_offer_does_not_go_while_it_is_being_read(RewardOfferType type)
+    {
+        StartWithOffers();
+        var offer = OpenOffer(type);
+        World.AssertStays(() => offer.content.IsActiveInScene, 2 * LaundryRemoteConfig.Current.rewardOfferHideTime);
+        Press(offer.rewardPopupZone.rewardButton);
+    }
+
     [Fact]
     public void An_offer_whose_ad_is_not_watched_to_its_end_gives_nothing()
     {
-        StartAfterTutorial();
+        StartWithOffers();
         AdsManager.isSkippingRewardedAd = false;
         Settings.Current.Services.Ads.Answers.Add("closed");
         var bag = TakeOffer(RewardOfferType.MoneyBag);
@@ -79,7 +89,7 @@ public sealed class LaundryOfferTests : GameRun
     [Fact]
     public void The_mystery_box_comes_when_its_countdown_is_over_whatever_else_is_offered()
     {
-        StartAfterTutorial(frameSeconds: LongFrameSeconds);
+        StartWithOffers(frameSeconds: LongFrameSeconds);
         LaundryRemoteConfig.Current.maximumRewardedCount = 1;
         var box = Offers._rewardOffers[RewardOfferType.MysteryBox].content;
         for (int turn = 0; turn < 3; turn++)
@@ -92,7 +102,7 @@ public sealed class LaundryOfferTests : GameRun
     [Fact]
     public void No_ride_is_offered_during_a_ride_and_the_next_one_is_another()
     {
-        StartAfterTutorial();
+        StartWithOffers();
         var first = TakeOffer(RewardOfferType.Hoverboard);
         Assert.True(Brain.IsOnRideable);
         while (Brain.IsOnRideable)
@@ -104,19 +114,41 @@ public sealed class LaundryOfferTests : GameRun
         Assert.NotSame(first, VisibleOffers.Find(offer => offer.isRideable));
     }
 
-    [Fact]
-    public void Each_ride_is_the_one_that_was_shown_and_its_time_makes_room_for_the_wardrobe()
+    [Theory]
+    [InlineData(RewardOfferType.Hoverboard)]
+    [InlineData(RewardOfferType.Broom)]
+    [InlineData(RewardOfferType.FlyingCarpet)]
+    public void Each_ride_is_the_one_that_was_shown(RewardOfferType type)
     {
-        StartAfterTutorial();
+        StartWithOffers();
+        Offers.EarnRewardedForFree(type);
+        Assert.Equal(Brain.characterRideableSystem!.rideables[type], Brain.currentRideable);
+        Assert.False(Offers._rewardOffers[type].content.IsActiveInScene);
+    }
+
+    [Fact]
+    public void The_camera_shows_how_the_money_bag_has_grown_once()
+    {
+        StartWithOffers();
+        World.WaitUntil(static () => !CameraHandler.Current.IsShowing, 10);
+        PersistManager.Instance.GameLevel = GameLevelHandler.ShoeRoomLevel;
+        var bag = Offers._rewardOffers[RewardOfferType.MoneyBag];
+        bag.Show(true);
+        World.WaitUntil(static () => CameraHandler.Current.IsShowing, 1);
+        World.WaitUntil(static () => !CameraHandler.Current.IsShowing, 10);
+        bag.Show(false);
+        bag.Show(true);
+        World.AssertStays(static () => !CameraHandler.Current.IsShowing, 1);
+    }
+
+    [Fact]
+    public void The_time_of_a_ride_is_on_the_screen_until_it_ends_but_not_before_the_mirror()
+    {
+        StartWithOffers();
         WaitForDoors();
         var timer = LaundryManager.Instance.timerUI!;
         float hidden = timer.content.AnchoredPosition.X;
-        foreach (var type in (RewardOfferType[])[RewardOfferType.Hoverboard, RewardOfferType.Broom, RewardOfferType.FlyingCarpet])
-        {
-            Offers.EarnRewardedForFree(type);
-            Assert.Equal((Brain.characterRideableSystem!.rideables[type], false),
-                (Brain.currentRideable, Offers._rewardOffers[type].content.IsActiveInScene));
-        }
+        Offers.EarnRewardedForFree(RewardOfferType.Broom);
         World.WaitUntil(() => timer.content.AnchoredPosition.X == -hidden, 1);
         PressAtRim(ButtonType.Clothes);
         World.WaitUntil(() => timer.content.AnchoredPosition.X == hidden, 3);
@@ -125,72 +157,5 @@ public sealed class LaundryOfferTests : GameRun
         World.WaitUntil(() => timer.content.AnchoredPosition.X == -hidden, 5);
         Brain.BreakActiveRideable();
         World.WaitUntil(() => timer.content.AnchoredPosition.X == hidden, 1);
-    }
-
-    [Fact]
-    public void A_cashier_can_be_tried_once_and_hired_for_good()
-    {
-        StartAfterTutorial();
-        var cashier = Scenes.FindFirst<AICashierBrain>()!;
-        var pile = Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0];
-        var window = Offers._rewardOffers[RewardOfferType.Cashier].rewardPopupZone;
-        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
-        IdleInventory.EarnMoney(201); // enough to afford him
-        World.WaitUntil(() => CameraHandler.Current.IsShowing, 2);
-        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
-        window.popup.Show();
-        World.RunUntilWindowsRest();
-        Assert.False(window.rewardButton.Object.IsActiveInScene);
-        Press(window.demoButton!.FindInChildren<UiButton>()!);
-        Assert.True(CollectsFrom(pile));
-        World.WaitUntil(() => cashier.rewardOffer.ui!.IsActiveInScene, LaundryRemoteConfig.Current.cashierDemoDuration + 10);
-        Assert.False(CollectsFrom(pile));
-
-        TakeOffer(RewardOfferType.Cashier);
-        Assert.False(window.demoButton!.Active);
-        Assert.True(CollectsFrom(pile));
-        // The repair of the file that he stands in keeps him.
-        World.FailNextWrite();
-        Offers.SaveData();
-        RestartAndWalk();
-        cashier = Scenes.FindFirst<AICashierBrain>()!;
-        Assert.Equal((true, false), (cashier.rewardOffer.IsUnlocked, cashier.rewardOffer.ui!.IsActiveInScene));
-        Assert.Equal(0, Vector3.Distance(cashier.checkOut.Position, cashier.Position), 0.3f);
-        Assert.True(CollectsFrom(Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0]));
-        Assert.All(Offers.persistData.Values, seen => Assert.True(seen.didCamTransitionShown));
-    }
-
-    [Fact]
-    public void A_cashier_who_cannot_be_tried_is_hired_for_good_at_once()
-    {
-        StartAfterTutorial();
-        LaundryRemoteConfig.Current.hasCashierDemo = false;
-        var offer = Scenes.FindFirst<AICashierBrain>()!.rewardOffer;
-        offer.Reward();
-        Assert.Equal((true, false), (offer.IsUnlocked, offer.IsOnTrial));
-    }
-
-    bool CollectsFrom(CurrencyStorage pile)
-    {
-        pile.BuildStorage(1);
-        return World.RunUntil(() => pile.items.Count == 0, 11);
-    }
-
-    RewardOffer TakeOffer(RewardOfferType type)
-    {
-        var offer = Offers._rewardOffers[type];
-        World.WaitUntil(() => offer.content.IsActiveInScene, 300);
-        offer.rewardPopupZone.popup.Show();
-        World.RunUntilWindowsRest();
-        Press(offer.rewardPopupZone.rewardButton);
-        return offer;
-    }
-
-    /// <summary>After the first tutorial, with ads that are always ready and skipped.</summary>
-    void StartAfterTutorial(float frameSeconds = 1 / 60f)
-    {
-        StartAndWalk(frameSeconds: frameSeconds);
-        AdsManager.isSkippingRewardedAd = true;
-        LaundryLesson.End();
     }
 }

@@ -9,26 +9,60 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
 
     static LaundryPlayerBrain Brain => GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
 
+    static IdleStack Hands => (IdleStack)Brain.Stacker!;
+
+    /// <summary>Rows of the open window.</summary>
+    static List<HireItemView> Hiring => Scenes.FindAll<HireItemView>();
+
+    static List<UpgradeItemView> Training => Scenes.FindAll<UpgradeItemView>();
+
     static WorkerShopItem Team => IdleInventory.GetCharacterShopItem(Characters.DirtyClothesCarrier)!;
 
     [Fact]
-    public void A_worker_costs_his_price_or_an_ad_and_the_next_of_his_kind_comes_later()
+    public void A_worker_costs_his_price()
     {
-        Enter();
-        AdsManager.isSkippingRewardedAd = true;
-        OpenWindow("Staff");
-        var rows = Scenes.FindAll<HireItemView>();
-        int price = rows[0].Price!.Value;
-        Press(rows[0].buyButton);
-        rows[1].OnRewardCompleted(false); // he turned away from the ad
-        Press(rows[1].rewardButton);
-        Assert.Equal((Money - price, 2), (IdleInventory.TotalMoney, Scenes.FindAll<LaundryWorkerBrain>().Count));
-        Assert.All(rows, row => Assert.Equal((null, true), (row.Price, row.hireCoolDownImage.Object.Active)));
+        EnterWindow("Staff");
+        int price = Hiring[0].Price!.Value;
+        Press(Hiring[0].buyButton);
+        Assert.Equal((Money - price, 1), (IdleInventory.TotalMoney, Scenes.FindAll<LaundryWorkerBrain>().Count));
+    }
+
+    [Fact]
+    public void A_worker_costs_nothing_but_an_ad_that_is_watched_to_its_end()
+    {
+        EnterWindow("Staff");
+        Hiring[0].OnRewardCompleted(false); // he turned away from it
+        Assert.Empty(Scenes.FindAll<LaundryWorkerBrain>());
+        Press(Hiring[0].rewardButton);
+        Assert.Equal((Money, 1), (IdleInventory.TotalMoney, Scenes.FindAll<LaundryWorkerBrain>().Count));
+    }
+
+    [Fact]
+    public void The_next_worker_of_a_kind_can_be_hired_after_a_pause()
+    {
+        EnterWindow("Staff");
+        var row = Hiring[0];
+        Press(row.buyButton);
+        Assert.Equal((null, true), (row.Price, row.hireCoolDownImage.Object.Active));
         World.Now += TimeSpan.FromMinutes(5);
         World.Step();
-        Assert.All(rows, row => Assert.False(row.hireCoolDownImage.Object.Active));
-        Press(rows[0].buyButton);
-        Assert.Equal(3, Scenes.FindAll<LaundryWorkerBrain>().Count);
+        Assert.False(row.hireCoolDownImage.Object.Active);
+        Press(row.buyButton);
+        Assert.Equal(2, Scenes.FindAll<LaundryWorkerBrain>().Count);
+    }
+
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(2, 5)]
+    [InlineData(3, 10)]
+    [InlineData(5, 10)]
+    public void The_pause_after_a_hire_grows_as_the_configuration_says(int hires, int minutes)
+    {
+        EnterWindow("Staff");
+        LaundryRemoteConfig.Current.workerBuyCoolDowns[Team.item.id] = [3, 5, 10];
+        for (int i = 1; i < hires; i++) IdleInventory.GetNewCharacter(Team.item);
+        Press(Hiring[0].buyButton);
+        Assert.Equal(Clock.Now.AddMinutes(minutes), HireCoolDowns.EndOf(Team.item.id));
     }
 
     [Theory, InlineData("Staff"), InlineData("Lockers")]
@@ -51,19 +85,16 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
     [Fact]
     public void Whoever_has_learnt_all_there_is_can_do_all_that_was_promised_and_reaches_a_goal()
     {
-        Enter();
+        EnterWindow("Lockers");
         var reached = new List<LevelEndTypes>();
         GameEndController.OnLevelEndReached += reached.Add;
-        OpenWindow("Lockers");
         IdleInventory.EarnMoney(100_000);
-        foreach (var row in Scenes.FindAll<UpgradeItemView>())
-        {
+        foreach (var row in Training)
             for (int levels = row.Item!.totalCount; levels > 0; levels--) Press(row.buyButton);
-            Assert.Equal(("MAX", false), (row.priceText.Text, row.buyButton.Find<UiButton>()!.TryPress()));
-        }
         var learnt = IdleInventory.GetCharacterData(Characters.Player);
         Assert.Equal((32, 9, 0.15f), (learnt.collectCapacity, learnt.movementSpeed, learnt.stackDuration));
         Assert.Equal([LevelEndTypes.LaundryUpgradesCompleted], reached);
+        Assert.All(Training, static row => Assert.Equal(("MAX", false), (row.priceText.Text, CanPress(row.buyButton))));
     }
 
     [Fact]
@@ -81,10 +112,8 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         Assert.Equal(("Production Speed at Max", false), (window.descriptionText.Text, window.upgradeButton.Find<UiButton>()!.TryPress()));
     }
 
-    [Theory]
-    [InlineData(false, GameLevelHandler.MoreFloorLevel)]
-    [InlineData(true, GameLevelHandler.MoreShoeFloorLevel)]
-    public void More_floor_makes_room_for_more_workers_and_raises_the_games_level_for_good(bool isForShoes, int level)
+    [Theory, InlineData(false), InlineData(true)]
+    public void More_floor_makes_room_for_more_workers_for_good(bool isForShoes)
     {
         Start();
         ArriveWithRoomForFew();
@@ -95,40 +124,85 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         World.WaitUntil(() => !FindTeam().IsMax, 5);
         Restart();
         ArriveWithRoomForFew();
-        Assert.Equal((false, level), (FindTeam().IsMax, PersistManager.Instance.GameLevel));
+        Assert.False(FindTeam().IsMax);
 
         WorkerShopItem FindTeam() => isForShoes ? IdleInventory.GetCharacterShopItem(Characters.ShoeCarrier)! : Team;
-
-        void ArriveWithRoomForFew()
-        {
-            WaitForConfiguration();
-            LaundryRemoteConfig.Current.shoeConditionalWorkerCount = LaundryRemoteConfig.Current.conditionalWorkerCount = 1;
-            Arrive();
-        }
     }
 
     [Fact]
-    public void Rows_say_what_they_cost_and_can_be_bought_as_soon_as_there_is_money_and_somebody_to_train()
+    public void Each_room_raises_the_games_level_for_good()
     {
         Enter();
+        foreach (var (room, level) in new[]
+        {
+            (Buildings.ShoeRoom, GameLevelHandler.ShoeRoomLevel), (Buildings.LaundryExpansion, GameLevelHandler.MoreFloorLevel),
+            (Buildings.ShoeExpansion, GameLevelHandler.MoreShoeFloorLevel),
+        })
+        {
+            CurrentScene.Unlock(room);
+            Assert.Equal(level, PersistManager.Instance.GameLevel);
+        }
+        Restart();
+        Arrive();
+        Assert.Equal(GameLevelHandler.MoreShoeFloorLevel, PersistManager.Instance.GameLevel);
+    }
+
+    [Fact]
+    public void Rows_of_the_staff_window_say_what_they_cost_and_when_there_is_nobody_to_train()
+    {
+        EnterWindow("Staff");
+        Assert.Equal(($"${Hiring[0].Price}", "LOCKED"), (Hiring[0].priceText.Text, Training[0].priceText.Text));
+        Press(Hiring[0].buyButton);
+        Assert.Equal($"${Training[0].Price}", Training[0].priceText.Text);
+    }
+
+    [Fact]
+    public void Rows_can_be_pressed_as_soon_as_there_is_money_for_them()
+    {
+        EnterWindow("Staff");
+        IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
+        IdleInventory.SpendMoney(Money);
+        Assert.Equal((false, false), (CanPress(Hiring[1].buyButton), CanPress(Training[0].buyButton)));
+        IdleInventory.EarnMoney(Money);
+        Assert.Equal((true, true), (CanPress(Hiring[1].buyButton), CanPress(Training[0].buyButton)));
+    }
+
+    [Fact]
+    public void Quests_hear_who_was_hired_and_what_he_has_learnt()
+    {
+        EnterWindow("Staff");
         var deeds = new List<(QuestType, string, string)>();
         PlayerDeeds.onDone += (kind, _, id, property) => deeds.Add((kind, id, property));
-        OpenWindow("Staff");
-        var hiring = Scenes.FindAll<HireItemView>()[0];
-        var training = Scenes.FindAll<UpgradeItemView>()[0];
-        IdleInventory.SpendMoney(Money);
-        Assert.Equal(($"${hiring.Price}", "LOCKED"), (hiring.priceText.Text, training.priceText.Text));
-        Assert.False(hiring.buyButton.Find<UiButton>()!.TryPress());
-        IdleInventory.EarnMoney(Money);
-        Press(hiring.buyButton);
-        Assert.Equal($"${training.Price}", training.priceText.Text);
-        IdleInventory.SpendMoney(IdleInventory.TotalMoney);
-        Assert.False(training.buyButton.Find<UiButton>()!.TryPress());
-        IdleInventory.EarnMoney(Money);
-        Press(training.buyButton);
+        Press(Hiring[0].buyButton);
+        Press(Training[0].buyButton);
         string kind = Characters.DirtyClothesCarrier.id;
         Assert.Contains((QuestType.BuyItem, kind, ""), deeds);
-        Assert.Contains((QuestType.UpgradeItem, kind, $"{training.upgradeType}"), deeds);
+        Assert.Contains((QuestType.UpgradeItem, kind, $"{Training[0].upgradeType}"), deeds);
+    }
+
+    [Fact]
+    public void A_full_team_is_followed_by_one_offer_of_the_store_and_not_by_one_after_each_closed_window()
+    {
+        Start(GenerousStore);
+        World.WaitUntil(static () => LaundryRemoteConfig.isFetchedConfigs, 5);
+        LaundryRemoteConfig.Current.purchaseProposalConfigs = new(); // which lets the same come again soon
+        Arrive();
+        Initialize.AppOpenCount = 2; // newcomers are left alone
+        while (!Team.IsMax) IdleInventory.GetNewCharacter(Team.item);
+        var proposer = GameManager.Instance.laundryPurchaseProposer;
+        OpenAndCloseStaff();
+        World.WaitUntil(() => proposer.IsShowingProposal, 60);
+        Press(proposer.defaultPopup.closeButton!);
+        World.Run(180); // until another one might come
+        OpenAndCloseStaff();
+        World.AssertStays(() => !proposer.IsBusy, 60);
+
+        void OpenAndCloseStaff()
+        {
+            OpenWindow("Staff");
+            SceneController.Instance.HiringWindow!.Hide();
+            World.RunUntilWindowsRest();
+        }
     }
 
     [Fact]
@@ -147,27 +221,29 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
-    public void Gloves_let_the_player_carry_more_for_a_while_and_what_he_leaves_with_ends()
+    public void Gloves_let_the_player_carry_more_for_a_while()
     {
         Enter();
-        var hands = (IdleStack)Brain.Stacker!;
-        int usual = hands.CollectCapacity;
-        float speedOnFoot = Brain.ForwardSpeed;
+        int usual = Hands.CollectCapacity;
+        PutOnGloves();
+        Assert.InRange(Hands.CollectCapacity, usual + 1, usual * 3);
+        World.AssertStays(() => Hands.CollectCapacity > usual, LaundryRemoteConfig.Current.glovesUsingDuration - 1);
+        World.WaitUntil(() => Hands.CollectCapacity == usual, 2);
+    }
+
+    [Fact]
+    public void Gloves_and_rides_end_when_the_player_leaves_the_laundry_and_can_be_had_again()
+    {
+        Enter();
+        var usual = (Hands.CollectCapacity, Brain.ForwardSpeed);
         PutOnGloves();
         Brain.Ride(RewardOfferType.Broom, 999);
-        Assert.True(Brain.ForwardSpeed > speedOnFoot);
+        Assert.True(Brain.ForwardSpeed > usual.ForwardSpeed);
         Visit(SceneType.SceneSelection);
-        Assert.Equal((usual, speedOnFoot), (hands.CollectCapacity, Brain.ForwardSpeed));
+        Assert.Equal(usual, (Hands.CollectCapacity, Brain.ForwardSpeed));
         Visit(SceneType.Laundry);
         PutOnGloves();
-        World.AssertStays(() => hands.CollectCapacity > usual, LaundryRemoteConfig.Current.glovesUsingDuration - 1);
-        World.WaitUntil(() => hands.CollectCapacity == usual, 2);
-
-        void PutOnGloves()
-        {
-            LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.CapacityHand);
-            Assert.InRange(hands.CollectCapacity, usual + 1, usual * 3);
-        }
+        Assert.True(Hands.CollectCapacity > usual.CollectCapacity);
     }
 
     [Fact]
@@ -189,5 +265,23 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         IdleInventory.EarnMoney(Money - IdleInventory.TotalMoney);
         Scenes.FindAll<Popup>(includesInactive: true).Find(popup => popup.Object.Name == name)!.Show();
         World.RunUntilWindowsRest();
+    }
+
+    static bool CanPress(Component part) => part.Find<UiButton>()!.IsInteractable;
+
+    static void PutOnGloves() => LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.CapacityHand);
+
+    void EnterWindow(string name)
+    {
+        Enter();
+        AdsManager.isSkippingRewardedAd = true;
+        OpenWindow(name);
+    }
+
+    void ArriveWithRoomForFew()
+    {
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.shoeConditionalWorkerCount = LaundryRemoteConfig.Current.conditionalWorkerCount = 1;
+        Arrive();
     }
 }

@@ -114,7 +114,17 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
-    public void A_visit_elsewhere_keeps_clothes_purchases_and_staff()
+    public void A_visit_elsewhere_keeps_purchases_and_staff()
+    {
+        Enter();
+        BuyAndHire();
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        Assert.Equal(4, Scenes.FindAll<LaundryWorkerBrain>().Count);
+        Assert.All(Bought, static item => Assert.True(CurrentScene.Find(item).IsUnlocked));
+    }
+
+    [Fact]
+    public void A_visit_elsewhere_keeps_clothes_where_they_lie()
     {
         Enter();
         BuyAndHire();
@@ -124,13 +134,18 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         {
             if (scene == SceneType.Laundry) before = CountStored();
         };
-        int staff = Scenes.FindAll<LaundryWorkerBrain>().Count;
         Visit(SceneType.SceneSelection, SceneType.Laundry);
-
-        Assert.Equal(staff, Scenes.FindAll<LaundryWorkerBrain>().Count);
-        Assert.All(Bought, item => Assert.True(CurrentScene.Find(item).IsUnlocked));
         Assert.True(before > 0);
-        Assert.InRange(CountStored(), before - 2, before + 20);
+        Assert.InRange(CountStored(), before - 2, before + 20); // customers have come since
+    }
+
+    [Fact]
+    public void After_a_visit_elsewhere_customers_are_served_as_before()
+    {
+        Enter();
+        BuyAndHire();
+        World.Run(60);
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
         var ledger = new LaundryLedger();
         World.WaitUntil(() =>
         {

@@ -14,37 +14,77 @@ public sealed class LaundryTutorialTests : GameRun
 
     static SceneObject PlayerObject => PlayerMovement.Current.Object;
 
+    /// <summary>Leads whoever has learnt the laundry.</summary>
+    static PurchaseGuide Guide => Scenes.FindFirst<PurchaseGuide>()!;
+
     static WorldToCanvasTutorialArrow ScreenArrow => GameManager.Instance.worldToCanvasTutorialArrow;
+
+    [Theory]
+    [InlineData(true, ArrowOnboardingState.Default)]
+    [InlineData(false, ArrowOnboardingState.NewModel)]
+    [InlineData(true, ArrowOnboardingState.Sprite)]
+    public void A_new_player_is_led_from_the_basket_to_the_money(bool hasLine, ArrowOnboardingState arrows)
+    {
+        StartWithGuidance(hasLine, arrows);
+        for (int step = 0; step < StepCount; step++)
+        {
+            AssertIsLedTo(step, hasLine, isOnScreen: arrows == ArrowOnboardingState.Sprite);
+            FinishStep(step);
+        }
+        Assert.True(PlayerRecord.isOnboardingDone);
+        World.WaitUntil(() => !_tutorial.Object.Active, 10);
+        AssertIsLedNowhere();
+        World.WaitUntil(() => IdleInventory.TotalMoney > 0, 15);
+    }
+
+    [Theory]
+    [InlineData(ArrowOnboardingState.Default)]
+    [InlineData(ArrowOnboardingState.Sprite)]
+    public void Whoever_has_learnt_the_laundry_is_led_to_the_first_thing_that_he_can_buy(ArrowOnboardingState arrows)
+    {
+        StartWithGuidance(hasLine: true, arrows);
+        Learn();
+        IdleInventory.EarnMoney(20);
+        World.WaitUntil(() =>
+        {
+            if (Goal() is var goal && goal) _guide.Lead(World, goal.Position);
+            return Scenes.FindAll<Building>().Exists(static building => building.dropZone && building.IsUnlocked);
+        }, 20, "the first purchase");
+        World.WaitUntil(() => !Goal(), 1);
+
+        SceneObject? Goal() => arrows == ArrowOnboardingState.Sprite ? ScreenArrow.target : _tutorial.arrowLooker.target;
+    }
 
     [Theory]
     [InlineData(true, ArrowOnboardingState.Default, 0)]
     [InlineData(false, ArrowOnboardingState.NewModel, 4)]
-    [InlineData(true, ArrowOnboardingState.Sprite, 0)]
-    public void A_new_player_is_led_from_the_basket_to_the_money(bool hasLine, ArrowOnboardingState arrows, int expectedVisits)
+    public void The_camera_shows_each_new_goal_to_whoever_has_no_line_to_it(bool hasLine, ArrowOnboardingState arrows, int expectedCount)
     {
         StartWithGuidance(hasLine, arrows);
-        Assert.False(World.Tap(nameof(SceneChangeButton)));
-        Assert.DoesNotContain(Scenes.FindFirst<CurrencyStorage>()!.modelLayerContainer.hugeLayers, chest => chest.Object.IsActiveInScene);
-        var steps = new List<string>();
-        AnalyticsManager.Instance.EventPusher.onFirebaseEventPushed += name => { if (name.StartsWith("tutorial")) steps.Add(name); };
         var shown = new HashSet<CameraShot>();
         CameraHandler.Current.mainCamera.OnBlendStarted += (shot, _) => { if (shot.Priority > 5) shown.Add(shot); };
-        bool isOnScreen = arrows == ArrowOnboardingState.Sprite;
-        for (int step = 0; step < StepCount; step++)
-        {
-            AssertIsLedTo(step, hasLine, isOnScreen);
-            FinishStep(step);
-        }
-        Assert.Equal(["tutorial", "tutorial", "tutorial", "tutorial_done", "tutorial"], steps);
-        Assert.True(PlayerRecord.isOnboardingDone);
-        World.WaitUntil(() => !_tutorial.Object.Active, 10);
-        AssertIsLedNowhere();
-        Assert.Equal(expectedVisits, shown.Count);
-        World.WaitUntil(() => IdleInventory.TotalMoney > 0, 15);
+        Learn();
+        Assert.Equal(expectedCount, shown.Count);
+    }
 
-        BuyFirstBuilding(isOnScreen);
+    [Fact]
+    public void The_way_to_town_is_closed_until_the_laundry_is_learnt()
+    {
+        StartWithGuidance(hasLine: true, ArrowOnboardingState.Default);
+        Assert.False(World.Tap(nameof(SceneChangeButton)));
+        Learn();
         Assert.True(World.Tap(nameof(SceneChangeButton)));
         World.WaitUntil(() => SceneController.activeSceneType == SceneType.SceneSelection, 10);
+    }
+
+    [Fact]
+    public void The_owner_hears_how_far_new_players_get()
+    {
+        StartWithGuidance(hasLine: true, ArrowOnboardingState.Default);
+        var steps = new List<string>();
+        AnalyticsManager.Instance.EventPusher.onFirebaseEventPushed += name => { if (name.StartsWith("tutorial")) steps.Add(name); };
+        Learn();
+        Assert.Equal(["tutorial", "tutorial", "tutorial", "tutorial_done", "tutorial"], steps);
     }
 
     [Fact]
@@ -70,22 +110,27 @@ public sealed class LaundryTutorialTests : GameRun
         World.WaitUntil(() => washer.controllersOnBand.Exists(garment => garment.Speed == usualSpeed), 10);
     }
 
-    [Fact]
-    public void The_arrow_on_the_screen_lies_on_a_goal_in_sight_and_points_towards_others()
+    [Theory]
+    [InlineData(60, 0, -90)]
+    [InlineData(-60, 0, 90)]
+    [InlineData(0, -60, 180)]
+    public void The_arrow_on_the_screen_points_to_a_goal_out_of_sight(float x, float z, float expectedTurn)
     {
         StartWithGuidance(hasLine: true, ArrowOnboardingState.Sprite);
         var arrow = ScreenArrow;
-        var goal = arrow.target = Scenes.Create("Goal");
-        foreach (var (direction, expectedTurn) in new[] { (new Vector3(60, 0, 0), -90f), (new(-60, 0, 0), 90), (new(0, 0, -60), 180) })
-        {
-            goal.Position = PlayerObject.Position + direction;
-            World.Run(1); // it glides there
-            Assert.InRange(MathF.Abs(MathF.IEEERemainder(arrow.mainFollower.TurnDegrees - expectedTurn, 360)), 0, 25);
-            Assert.Equal(arrow.arrowOffset * Screen.Scale, Vector3.Distance(arrow.mainFollower.Position, arrow.playerFollower.Position), 1f);
-        }
-        goal.Position = PlayerObject.Position + new Vector3(2, 0, 0);
-        World.Step(2);
-        Assert.Equal(arrow.targetFollower.Position, arrow.mainFollower.Position);
+        arrow.target = Scenes.Create("Goal", build: made => made.Position = PlayerObject.Position + new Vector3(x, 0, z));
+        World.Run(1); // it glides there
+        Assert.InRange(MathF.Abs(MathF.IEEERemainder(arrow.mainFollower.TurnDegrees - expectedTurn, 360)), 0, 25);
+        Assert.Equal(arrow.arrowOffset * Screen.Scale, Vector3.Distance(arrow.mainFollower.Position, arrow.playerFollower.Position), 1f);
+    }
+
+    [Fact]
+    public void The_arrow_on_the_screen_lies_on_a_goal_in_sight_and_goes_with_it()
+    {
+        StartWithGuidance(hasLine: true, ArrowOnboardingState.Sprite);
+        var arrow = ScreenArrow;
+        var goal = arrow.target = Scenes.Create("Goal", build: static made => made.Position = PlayerObject.Position + new Vector3(2, 0, 0));
+        World.WaitUntil(() => arrow.mainFollower.Position == arrow.targetFollower.Position, 1);
         Scenes.DestroyNow(goal);
         World.Step(2);
         Assert.False(arrow.mainFollower.Object.Active);
@@ -104,36 +149,41 @@ public sealed class LaundryTutorialTests : GameRun
     }
 
     [Fact]
-    public void Whoever_knows_the_laundry_is_led_to_work_to_his_money_and_to_what_it_buys_until_he_has_bought()
+    public void Whoever_has_too_little_money_is_led_to_the_work_that_comes_next()
     {
-        StartWithGuidance(hasLine: true, ArrowOnboardingState.Default);
-        WaitForDoors();
-        LaundryLesson.End();
-        _tutorial.FinishOnboarding();
+        StartAfterLesson();
         var (steps, hands) = (_tutorial.targetList, _tutorial.stacker);
-        var guide = Scenes.FindFirst<PurchaseGuide>()!;
-        var (pile, room) = (guide.earnings, CurrentScene.Find(Buildings.StaffRoom));
-        int price = room.dropZone!.Price!.Value;
-        AssertLeadsTo(steps[(int)LaundryTutorialStep.PickUp]);
+        AssertGuideLeadsTo(steps[(int)LaundryTutorialStep.PickUp]);
         foreach (var (piece, step) in new[] { (Pieces.DirtyCloth, LaundryTutorialStep.Wash), (Pieces.CleanCloth, LaundryTutorialStep.HangUp) })
         {
             hands.AddOneItem(Pool.Take(piece), isAnimated: false, beyondCapacity: false);
-            AssertLeadsTo(steps[(int)step]);
+            AssertGuideLeadsTo(steps[(int)step]);
             foreach (var carried in hands.TakeAllItems()) Pool.Return(carried);
         }
+    }
+
+    [Fact]
+    public void Whoever_has_earned_enough_is_led_to_his_money_and_then_to_what_it_buys()
+    {
+        StartAfterLesson();
+        var (pile, zone) = (Guide.earnings, CurrentScene.Find(Buildings.StaffRoom).dropZone!);
+        int price = zone.Price!.Value;
         pile.StartRoutine(pile.GenerateItems(Pieces.MoneyNote, pile.Object, price, ProduceMethod.JumpOut, 0.3f, 1));
-        AssertLeadsTo(pile.Object);
+        AssertGuideLeadsTo(pile.Object);
         IdleInventory.EarnMoney(price);
-        AssertLeadsTo(room.dropZone.Object);
+        AssertGuideLeadsTo(zone.Object);
+    }
+
+    [Fact]
+    public void Whoever_has_bought_something_is_led_nowhere_any_more()
+    {
+        StartAfterLesson();
         CurrentScene.Unlock(Buildings.StaffRoom);
-        AssertLeadsTo(null);
+        AssertGuideLeadsTo(null);
         Restart();
         WaitForGame();
         WaitForDoors();
-        guide = Scenes.FindFirst<PurchaseGuide>()!;
-        World.AssertStays(() => !guide.arrow.Active, 1);
-
-        void AssertLeadsTo(SceneObject? goal) => World.WaitUntil(() => guide.arrowLooker.target == goal, 2, $"the way to {goal}");
+        World.AssertStays(static () => !Guide.arrow.Active, 1);
     }
 
     void AssertIsLedTo(int step, bool hasLine, bool isOnScreen)
@@ -166,18 +216,20 @@ public sealed class LaundryTutorialTests : GameRun
         World.WaitUntil(() => _guide.Lead(World, goal.Position) && (isLast || _tutorial.currentTarget != goal), 40, $"the end of step {step}");
     }
 
-    /// <summary>The first thing that he can buy is the last that he is led to.</summary>
-    void BuyFirstBuilding(bool isOnScreen)
-    {
-        IdleInventory.EarnMoney(20);
-        World.WaitUntil(() =>
-        {
-            if (Goal() is var goal && goal) _guide.Lead(World, goal.Position);
-            return Scenes.FindAll<Building>().Exists(building => building.dropZone && building.IsUnlocked);
-        }, 20, "the first purchase");
-        World.WaitUntil(() => !Goal(), 1);
+    void AssertGuideLeadsTo(SceneObject? goal) => World.WaitUntil(() => Guide.arrowLooker.target == goal, 2, $"the way to {goal}");
 
-        SceneObject? Goal() => isOnScreen ? ScreenArrow.target : _tutorial.arrowLooker.target;
+    void Learn()
+    {
+        for (int step = 0; step < StepCount; step++) FinishStep(step);
+        World.WaitUntil(() => !_tutorial.Object.Active, 10);
+    }
+
+    void StartAfterLesson()
+    {
+        StartWithGuidance(hasLine: true, ArrowOnboardingState.Default);
+        WaitForDoors();
+        LaundryLesson.End();
+        _tutorial.FinishOnboarding();
     }
 
     void StartWithGuidance(bool hasLine, ArrowOnboardingState arrows)

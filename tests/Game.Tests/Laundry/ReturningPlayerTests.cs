@@ -1,58 +1,65 @@
 namespace Quenvar.Tests;
 
-/// <summary>Somebody quits and comes back: what was promised is there, once, whatever the clock says.</summary>
+/// <summary>Somebody quits and comes back, whatever his clock says by then.</summary>
 public sealed class ReturningPlayerTests : QuestRun
 {
-    const int FirstGiftMoney = 25, SecondGiftMoney = 50, FirstQuestDayMoney = 250, MoneyPerHourAway = 200;
+    const int MoneyPerHourAway = 200, MostHoursPaid = 3;
 
     [Theory]
-    [InlineData(1, 1, false)]
-    [InlineData(25, 3, true)]
-    [InlineData(24 * 2, 3, true)]
-    [InlineData(24 * 30, 3, true)]
-    [InlineData(-48, 0, false)]
-    public void Gifts_quest_rewards_and_money_for_time_away_are_paid_once_whatever_the_clock_says(int hoursAway, int paidHours, bool isNewDay)
+    [InlineData(1, false)]
+    [InlineData(25, true)]
+    [InlineData(24 * 30, true)]
+    [InlineData(-48, false)]
+    public void He_finds_one_present_a_day(int hoursAway, bool isNewDay)
     {
         StartAndWalk();
-        TakeGift();
-        FinishDailyQuests(DailyQuestController.QuestsForReward);
-        ClaimDay();
-        World.RunUntilPaid();
-        int money = FirstGiftMoney + FirstQuestDayMoney;
-        Assert.Equal(money, IdleInventory.TotalMoney);
-
-        var now = World.Now.AddHours(hoursAway);
-        RestartAt(now);
-        Assert.Equal(paidHours > 0, IsAbsencePaid);
-        // Turning away with the offer open doesn't cost it, and quitting pays it.
-        App.SetFocus(false);
-        World.Run(10);
-        RestartAt(now);
-        Assert.False(IsAbsencePaid);
-        money += paidHours * MoneyPerHourAway;
-        Assert.Equal((money, isNewDay), (IdleInventory.TotalMoney, DailyRewardController.IsReady));
-        TakeGift();
-        OpenAndCloseQuests();
-        if (isNewDay) money += SecondGiftMoney;
-        Assert.Equal((money, !isNewDay, isNewDay ? 1 : 0),
-            (IdleInventory.TotalMoney, DailyQuests.data.isDailyQuestsClaimed, DailyQuests.data.earnedDailyQuestsRewards));
-
-        RestartAt(now);
-        Assert.Equal((money, false, false), (IdleInventory.TotalMoney, DailyRewardController.IsReady, IsAbsencePaid));
-        World.Now = now.AddHours(25);
-        OpenAndCloseQuests();
-        Assert.Equal((true, false), (DailyRewardController.IsReady, DailyQuests.data.isDailyQuestsClaimed));
+        TakePresent();
+        RestartAt(World.Now.AddHours(hoursAway));
+        Assert.Equal(isNewDay, DailyRewardController.IsReady);
+        if (isNewDay) TakePresent();
+        RestartAt(World.Now);
+        Assert.False(DailyRewardController.IsReady);
     }
 
-    /// <summary>Twice, if that is possible.</summary>
-    void TakeGift()
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(25, true)]
+    [InlineData(24 * 30, true)]
+    [InlineData(-48, false)]
+    public void He_can_earn_the_reward_for_daily_quests_once_a_day(int hoursAway, bool isNewDay)
     {
-        var gifts = Scenes.FindFirst<DailyRewardController>()!;
+        StartAndWalk();
+        FinishDailyQuests(DailyQuestController.QuestsForReward);
+        ClaimDay();
+        RestartAt(World.Now.AddHours(hoursAway));
+        OpenAndCloseQuests();
+        Assert.Equal(!isNewDay, DailyQuests.data.isDailyQuestsClaimed);
+    }
+
+    [Theory]
+    [InlineData(1, 1)]
+    [InlineData(24 * 30, MostHoursPaid)]
+    [InlineData(-48, 0)]
+    public void He_is_paid_once_for_his_absence_though_he_turns_away_and_quits_again(int hoursAway, int paidHours)
+    {
+        StartAndWalk();
+        RestartAt(World.Now.AddHours(hoursAway));
+        App.SetFocus(false);
+        World.Run(10);
+        for (int start = 0; start < 2; start++)
+        {
+            RestartAt(World.Now);
+            Assert.Equal((paidHours * MoneyPerHourAway, false), (IdleInventory.TotalMoney, IsAbsencePaid));
+        }
+    }
+
+    void TakePresent()
+    {
+        var presents = Scenes.FindFirst<DailyRewardController>()!;
         PressAtRim(ButtonType.DailyReward);
         World.RunUntilWindowsRest();
-        for (int press = 0; press < 2; press++) gifts.claimButton.TryPress();
-        World.RunUntilPaid();
-        gifts.Close();
+        Press(presents.claimButton);
+        presents.Close();
         World.RunUntilWindowsRest();
     }
 }

@@ -6,19 +6,16 @@ public class PetTests : GameRun
 
     static PetController Pets => GameManager.Instance.petController;
 
-    static PetGroomingBuilding Salon => Scenes.FindFirst<PetGroomingBuilding>()!;
+    static PetProposalPopup Proposal => GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
 
     static PetOfferHandler StrayDog => Scenes.FindFirst<PetOfferHandler>()!;
 
     static float DistanceToPet => Vector3.Distance(Pets.GetPetMovementController(Dog)!.Position, PlayerMovement.Current.Position);
 
-    /// <summary>It keeps up with a running player, strolls near one who stands, comes along to other places, and is there the next day.</summary>
     [Fact]
-    public void A_pet_stays_with_its_owner()
+    public void A_pet_keeps_up_with_its_owner_and_strolls_near_him_when_he_stands()
     {
-        StartAndWalk();
-        foreach (string id in new[] { "Dog3", Dog }) Pets.Activate(id);
-        Assert.Single(Pets.pets, pet => pet.brain.Object.Active);
+        StartWithPet();
         World.Stick = new(0, -1);
         World.Run(3);
         Assert.InRange(DistanceToPet, 0, 2.5f);
@@ -26,18 +23,35 @@ public class PetTests : GameRun
         World.Run(12);
         Assert.InRange(DistanceToPet, 0.8f, 4);
         AssertStrollsAndRests();
-        // Something may have been built between both.
+    }
+
+    [Fact]
+    public void A_pet_that_was_shut_off_from_its_owner_is_soon_with_him_again()
+    {
+        StartWithPet();
         Pets.GetPetMovementController(Dog)!.agent.PlaceAt(new(500, 0, 0));
         World.Stick = new(0, 1);
         World.WaitUntil(() => DistanceToPet < 2.5f, 1);
-        World.Stick = default;
+    }
 
+    [Fact]
+    public void A_pet_comes_along_to_other_places_and_is_there_the_next_day()
+    {
+        StartWithPet();
         Visit(SceneType.SceneSelection);
         Assert.InRange(DistanceToPet, 0, 4);
-
         RestartAndWalk();
         Assert.Equal(Dog, Pets.currentPet?.id);
         Assert.InRange(DistanceToPet, 0, 2.5f);
+    }
+
+    [Fact]
+    public void A_player_has_one_pet_with_him_the_last_that_he_chose()
+    {
+        StartAndWalk();
+        foreach (string id in new[] { "Dog3", Dog }) Pets.Activate(id);
+        Assert.Single(Pets.pets, pet => pet.brain.Object.Active);
+        Assert.Equal(Dog, Pets.currentPet?.id);
     }
 
     /// <summary>Within half a minute it has strolled twice, at leisure, and rested in between.</summary>
@@ -56,27 +70,31 @@ public class PetTests : GameRun
         }, 30);
     }
 
-    /// <summary>Whoever leaves while the dog is still on his way finds him waiting; once he is taken home, nobody waits there any more.</summary>
+    /// <summary>He may leave while the dog is still on his way.</summary>
     [Fact]
-    public void A_stray_dog_waits_until_he_is_taken_home()
+    public void Whoever_leaves_the_stray_dog_finds_him_waiting()
     {
-        StartAndWalk(GenerousStore);
-        var proposal = GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
-        Assert.False(StrayDog.parent.Active);
-        Initialize.AppOpenCount = 2;
-        CurrentScene.Unlock(Buildings.SecondRail);
-        World.WaitUntil(() => StrayDog.parent.Active, 30);
-        Visit(SceneType.SceneSelection, SceneType.Laundry);
-        Assert.True(StrayDog.parent.Active && GameManager.Instance.canvasFader.isOpened);
-        Assert.Equal(Popup.State.Hidden, proposal.state);
+        StartWithWaitingDog();
+        Assert.True(GameManager.Instance.canvasFader.isOpened);
+        Assert.Equal(Popup.State.Hidden, Proposal.state);
+        WalkUntil(StrayDog.petProposalZone.Position, () => Proposal.state == Popup.State.Showing, 30);
+    }
 
-        WalkUntil(StrayDog.petProposalZone.Position, () => proposal.state == Popup.State.Showing, 30);
-        World.RunUntilWindowsRest();
-        Press(proposal.buyButton);
-        World.WaitUntil(() => Pets.currentPet?.id == Content.Pets.Stray.Id, 5);
+    [Fact]
+    public void Whoever_takes_the_stray_dog_home_has_him_at_his_side()
+    {
+        StartWithWaitingDog();
+        TakeDogHome();
         Assert.InRange(Vector3.Distance(Pets.GetPetMovementController(Content.Pets.Stray.Id)!.Position, StrayDog.targetZone.Position), 0, 0.5f);
         World.WaitUntil(() => !StrayDog.parent.Active, 2);
-        Assert.Equal(Popup.State.Hidden, proposal.state);
+        Assert.Equal(Popup.State.Hidden, Proposal.state);
+    }
+
+    [Fact]
+    public void A_stray_dog_who_was_taken_home_stays_there_and_waits_no_more()
+    {
+        StartWithWaitingDog();
+        TakeDogHome();
         CrashAndRestart();
         WalkTheFirstStep();
         Assert.Equal(Content.Pets.Stray.Id, Pets.currentPet?.id);
@@ -84,19 +102,14 @@ public class PetTests : GameRun
         Assert.False(StrayDog.parent.Active);
     }
 
-    /// <summary>He comes all the way on foot, in the rain, and everybody sees him arrive.</summary>
+    /// <summary>On foot and in the rain, before the eyes of a player who sees nothing else meanwhile.</summary>
     [Fact]
-    public void After_the_stray_dogs_story_the_player_is_asked_and_can_go_on()
+    public void The_stray_dog_comes_all_the_way_into_the_picture()
     {
-        StartAndWalk(GenerousStore);
-        var proposal = GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
-        Initialize.AppOpenCount = 2;
-        CurrentScene.Unlock(Buildings.SecondRail);
-        var game = GameManager.Instance;
-        World.WaitUntil(() => game.cinematicEffect.canvasGroup.Object.Active, 60);
+        StartStrayDogsStory();
         var (dog, rain) = (StrayDog.petOfferMovement, StrayDog.rainParticleSystem);
         Assert.InRange(Vector3.Distance(dog.Position, StrayDog.startZone.Position), 0, 0.5f);
-        Assert.Equal((false, true, true), (game.canvasFader.isOpened, rain.IsEmitting, StrayDog.sadFx.IsPlaying));
+        Assert.Equal((false, true, true), (GameManager.Instance.canvasFader.isOpened, rain.IsEmitting, StrayDog.sadFx.IsPlaying));
         var last = dog.Position;
         World.WaitUntil(() =>
         {
@@ -108,11 +121,18 @@ public class PetTests : GameRun
         var seen = CameraRig.WorldToScreen(dog.Position);
         Assert.InRange(seen.X / Screen.Width, 0.3f, 0.7f);
         Assert.InRange(seen.Y / Screen.Height, 0.1f, 0.7f);
-        World.WaitUntil(() => proposal.state == Popup.State.Showing, 5);
+    }
+
+    [Fact]
+    public void After_the_stray_dogs_story_the_player_is_asked_and_can_go_on()
+    {
+        StartStrayDogsStory();
+        World.WaitUntil(() => Proposal.state == Popup.State.Showing, 15);
         World.RunUntilWindowsRest();
         Assert.False(StrayDog.sadFx.IsPlaying);
-        Press(proposal.closeButton!);
+        Press(Proposal.closeButton!);
         World.RunUntilWindowsRest();
+        var game = GameManager.Instance;
         Assert.Equal((true, false, 0), (game.canvasFader.isOpened, game.cinematicEffect.canvasGroup.Object.Active, Audio.Mixer.Get("AmbientFx")));
         AssertCanWalk();
     }
@@ -136,61 +156,42 @@ public class PetTests : GameRun
     [Fact]
     public void A_stray_dog_who_cannot_get_on_does_not_keep_the_player_from_playing()
     {
+        StartStrayDogsStory();
+        StrayDog.petOfferMovement.agent.Speed = 0;
+        World.WaitUntil(() => Proposal.state == Popup.State.Showing, 12);
+    }
+
+    void StartWithPet()
+    {
         StartAndWalk();
+        Pets.Activate(Dog);
+    }
+
+    void StartStrayDogsStory()
+    {
+        StartAndWalk(GenerousStore);
         LaundryRemoteConfig.Current.petOfferConfigs.revealDelay = 1;
         Initialize.AppOpenCount = 2;
         CurrentScene.Unlock(Buildings.SecondRail);
         World.WaitUntil(() => GameManager.Instance.cinematicEffect.canvasGroup.Object.Active, 30);
-        StrayDog.petOfferMovement.agent.Speed = 0;
-        World.WaitUntil(() => GameManager.Instance.laundryPurchaseProposer.petProposalPopup.state == Popup.State.Showing, 12);
     }
 
-    /// <summary>They may have come with something else, or for diamonds.</summary>
-    [Theory]
-    [InlineData("nc_adopt_me", false, "Dog3")]
-    [InlineData("barbie_pack", false, "Barbie", "BarbiePet")]
-    [InlineData("barbie_and_ken_pack", true, "Barbie", "BarbiePet")]
-    public void No_pet_or_costume_is_offered_to_its_owner(string offer, bool isOffered, params string[] owned)
+    void StartWithWaitingDog()
     {
-        StartAndWalk();
-        foreach (string id in owned) InventoryController.Instance.wearingData.MarkBought(id);
-        var proposer = GameManager.Instance.laundryPurchaseProposer;
-        proposer.ForceShowingProposal(offer, "zone");
-        Assert.Equal(isOffered, proposer.IsShowingProposal);
+        StartAndWalk(GenerousStore);
+        Assert.False(StrayDog.parent.Active);
+        Initialize.AppOpenCount = 2;
+        CurrentScene.Unlock(Buildings.SecondRail);
+        World.WaitUntil(() => StrayDog.parent.Active, 30);
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        Assert.True(StrayDog.parent.Active);
     }
 
-    /// <summary>Locked, then shown by the camera once its condition is met, then for sale, and never again once it is paid.</summary>
-    [Fact]
-    public void The_pet_salon_comes_on_offer_once_and_is_sold_once()
+    void TakeDogHome()
     {
-        StartAndWalk();
-        Visit(SceneType.SceneSelection);
-        Assert.Equal((true, false), (Salon.LockGroup!.Object.Active, Salon.paymentZone.Object.Active));
-
-        IdleInventory.persistentBuildings[Salon.prerequisiteBuildingKey].unlocked = true;
-        ReturnToTown();
-        Assert.Equal((true, false), (Salon.LockGroup!.Object.Active, Salon.paymentZone.Object.Active));
-        World.WaitUntil(() => Salon.paymentZone.Object.Active && !Salon.LockGroup.Object.Active, 10);
-        ReturnToTown();
-        Assert.Equal((false, true), ((bool)Salon.LockGroup, Salon.paymentZone.Object.Active));
-
-        var room = Scenes.FindFirst<PetGroomingMapRoom>()!;
-        Assert.DoesNotContain(room.furniture, piece => piece.Active);
-        Salon.paymentHolder.Pay("money", 18_000);
-        Salon.paymentHolder.Save();
-        World.WaitUntil(() => room.furniture.All(piece => piece.Active) && !room.shutters.Active, 1);
-        WaitForStroll();
-        ReturnToTown();
-        Assert.Equal((true, false), (Salon.IsUnlocked, Salon.paymentZone.Object.Active));
-        WaitForStroll();
-
-        void WaitForStroll()
-        {
-            var pets = Scenes.FindFirst<PetGroomingMapRoom>()!.petOfferMovements;
-            var before = pets.ConvertAll(pet => pet.Position);
-            World.WaitUntil(() => pets.Zip(before).All(pair => Vector3.Distance(pair.First.Position, pair.Second) > 1), 5);
-        }
+        WalkUntil(StrayDog.petProposalZone.Position, () => Proposal.state == Popup.State.Showing, 30);
+        World.RunUntilWindowsRest();
+        Press(Proposal.buyButton);
+        World.WaitUntil(() => Pets.currentPet?.id == Content.Pets.Stray.Id, 5);
     }
-
-    void ReturnToTown() => Visit(SceneType.Laundry, SceneType.SceneSelection);
 }

@@ -6,33 +6,49 @@ public sealed class QuestTests : QuestRun
     static List<QuestUI> Rows => Tracker.normalQuestController.questUis;
 
     [Fact]
-    public void A_finished_quest_waits_over_a_restart_and_is_paid_once()
+    public void A_finished_quest_waits_for_the_player_until_the_next_day()
     {
         StartAndWalk();
-        // Bought and finished: nobody could do it again.
-        CurrentScene.Unlock(Buildings.StaffRoom);
+        CurrentScene.Unlock(Buildings.StaffRoom); // bought, so that nobody could do it again
         Assert.True(Tracker.questionMarkGo.Active);
         RestartAndWalk();
         OpenQuests();
-        var row = Rows.Find(row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id)!;
-        Assert.True(row.tick.Active && row.claimRewardGo.Active && !row.progressGo.Active);
+        var row = FindRow(Buildings.StaffRoom)!;
+        Assert.Equal((true, true, false), (row.tick.Active, row.claimRewardGo.Active, row.progressGo.Active));
+        Assert.True(row.claimButton.IsUsable);
+    }
+
+    [Fact]
+    public void The_reward_of_a_quest_is_paid_and_reported_once()
+    {
+        StartAndWalk();
         var reports = new List<string>();
         AnalyticsManager.Instance.EventPusher.onGAEventPushed += reports.Add;
-        Assert.True(row.claimButton.TryPress());
+        var row = FinishQuest();
+        Press(row.claimButton);
         row.ClaimReward();
-        Assert.Single(reports, name => name.StartsWith("quest:") && name.Contains(Buildings.StaffRoom.id));
         World.RunUntilPaid();
-        Assert.Equal((false, false, false, true), (row.tick.Active, row.claimRewardGo.Active, row.claimButton.IsInteractable, row.progressGo.Active));
-        Assert.InRange(Vector2.Distance(Vector2.One, row.row.Scale), 0, 0.01f); // it has turned to its new side
         Assert.Equal(40, IdleInventory.TotalMoney);
-        Assert.DoesNotContain(Rows, row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id);
+        Assert.Single(reports, name => name.StartsWith("quest:") && name.Contains(Buildings.StaffRoom.id));
+        RestartAndWalk();
+        Assert.Equal(40, IdleInventory.TotalMoney);
+        Assert.Null(FindRow(Buildings.StaffRoom));
+    }
+
+    [Fact]
+    public void Another_quest_takes_the_place_of_a_claimed_one_and_can_be_finished_in_its_turn()
+    {
+        StartAndWalk();
+        var row = FinishQuest();
+        Press(row.claimButton);
+        World.RunUntilPaid();
+        Assert.Null(FindRow(Buildings.StaffRoom));
         Assert.Equal(4, Rows.Select(row => row.activeQuestItem).Distinct().Count());
-        // What takes its place can be finished in its turn.
+        Assert.Equal((false, true, false), (row.tick.Active, row.progressGo.Active, row.claimButton.IsInteractable));
+        Assert.InRange(Vector2.Distance(Vector2.One, row.row.Scale), 0, 0.01f); // it has turned to its new side
         var next = row.activeQuestItem!;
         Tracker.UpdateQuest(next.questType, next.value, next.itemId!, next.itemId2 ?? "");
         World.WaitUntil(() => row.claimButton.IsUsable, 5);
-        RestartAndWalk();
-        Assert.Equal((40, false), (IdleInventory.TotalMoney, Rows.Exists(row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id)));
     }
 
     /// <summary>Earlier versions kept the quests in a file of their own.</summary>
@@ -87,78 +103,6 @@ public sealed class QuestTests : QuestRun
     }
 
     [Fact]
-    public void Two_daily_quests_earn_the_reward_of_the_day_however_often_the_game_is_started()
-    {
-        StartAndWalk();
-        FinishDailyQuests(1);
-        for (int start = 0; start < 2; start++)
-        {
-            RestartAndWalk();
-            OpenAndCloseQuests();
-            Assert.False(DailyQuests.claimButton.IsEnabled);
-        }
-        string[] today = ReadToday();
-        Rows.Clear();
-        FinishDailyQuests(1);
-        Assert.True(Tracker.questionMarkGo.Active);
-        ClaimDay();
-        World.RunUntilPaid();
-        Assert.False(Tracker.questionMarkGo.Active);
-        Assert.All(DailyQuests.questUis.Cast<DailyQuestUI>(), row => Assert.True(row.claimedUI.Active));
-        int reward = LaundryRemoteConfig.Current.dailyQuestsRewards[0].Value;
-        Assert.Equal(reward, IdleInventory.TotalMoney);
-
-        RestartAndWalk();
-        Rows.Clear();
-        OpenQuests();
-        Tracker.SetQuestionMarkActivity();
-        Assert.Equal(today.Order(), ReadToday().Order());
-        Assert.All(DailyQuests.questUis.Cast<DailyQuestUI>(), row => Assert.True(row.claimedUI.Active));
-        Assert.Equal((false, true, false), (DailyQuests.claimButton.IsEnabled, DailyQuests.claimUI.Active, Tracker.questionMarkGo.Active));
-        Assert.Equal(($"{reward}", "REFRESHES IN 23"), (DailyQuests.rewardValue.Text, DailyQuests.timer.Text[..15]));
-        DailyQuests.ClaimValue();
-        World.RunUntilPaid();
-        Assert.Equal(reward, IdleInventory.TotalMoney);
-
-        static string[] ReadToday() => [.. DailyQuests.questUis.Select(row => row.activeQuestItem!.questDescription!)];
-    }
-
-    [Fact]
-    public void A_day_of_quests_counts_for_the_quest_that_asks_for_one()
-    {
-        StartAndWalk();
-        var quest = new QuestItem { questType = QuestType.CompleteDailyQuest, itemId = "daily_quest", value = 1 };
-        Tracker.QuestProgressions.Add(quest, new() { hasSelected = true });
-        Rows[0].ResetProps(quest);
-        FinishDailyQuests(2);
-        LaundryRemoteConfig.Current.dailyQuestsRewards.Clear(); // one that names none leaves the usual reward
-        ClaimDay();
-        Assert.True(Tracker.HasQuestCompeted(quest) && Tracker.questionMarkGo.Active);
-        World.RunUntilPaid();
-        Assert.Equal(250, IdleInventory.TotalMoney);
-    }
-
-    [Fact]
-    public void New_daily_quests_come_although_the_clock_was_wrong()
-    {
-        StartAndWalk();
-        FinishDailyQuests(2);
-        ClaimDay();
-        var today = DailyQuests.questUis.Select(row => row.activeQuestItem).ToList();
-        DailyQuests.data.nextDailyQuestDate = Clock.Now.AddYears(2);
-        OpenAndCloseQuests();
-        World.Now += TimeSpan.FromDays(3);
-        OpenAndCloseQuests();
-        Assert.Empty(today.Intersect(DailyQuests.questUis.Select(row => row.activeQuestItem)));
-        Assert.Equal((1, false, false),
-            (DailyQuests.data.earnedDailyQuestsRewards, DailyQuests.data.isDailyQuestsClaimed, DailyQuests.claimButton.IsEnabled));
-        Assert.Equal(Icons.DiamondChest, DailyQuests.rewardImage.Picture);
-        OpenQuests();
-        World.Now += TimeSpan.FromHours(25);
-        World.WaitUntil(() => DailyQuests.rewardImage.Picture != Icons.DiamondChest, 2);
-    }
-
-    [Fact]
     public void A_quest_to_spend_money_is_done_when_nothing_is_left_to_buy()
     {
         StartAndWalk();
@@ -186,24 +130,6 @@ public sealed class QuestTests : QuestRun
         var quest = LaundryRemoteConfig.Current.quests.Find(quest => quest is { questType: QuestType.BuyItem, itemId: "worker_clean" })!;
         foreach (var other in LaundryRemoteConfig.Current.quests.Where(other => other != quest)) Tracker.QuestProgressions[other].hasClaimed = true;
         Assert.Equal((quest, true), (Tracker.GetNextQuest(isDailyQuest: false), Tracker.HasQuestCompeted(quest)));
-    }
-
-    [Fact]
-    public void After_the_last_daily_quests_the_window_says_that_all_are_done()
-    {
-        StartAndWalk();
-        World.Run(1); // rows that have just taken a quest take no other for a second
-        foreach (var (quest, progress) in Tracker.QuestProgressions) progress.hasClaimed |= quest.isDailyQuest;
-        World.Now += TimeSpan.FromHours(25);
-        OpenAndCloseQuests();
-        Assert.True(DailyQuests.allQuestsDoneGo.Active);
-        Assert.DoesNotContain(DailyQuests.rewardAndTimer, part => part.Active);
-        // Nobody is reminded of them any more.
-        NotificationManager.Instance.ScheduleChannels();
-        World.Run(1);
-        var reminders = ((DesktopNotifications)OutsideServices.Current.Notifications!).Pending;
-        Assert.NotEmpty(reminders);
-        Assert.DoesNotContain(reminders, reminder => reminder.Channel == "daily_quest");
     }
 
     [Theory]
@@ -255,5 +181,15 @@ public sealed class QuestTests : QuestRun
             };
             Assert.True(exists && quest.questDescription!.Length <= 26, quest.questDescription);
         }
+    }
+
+    static QuestUI? FindRow(BuildingItem building) => Rows.Find(row => row.activeQuestItem!.itemId == building.id);
+
+    /// <summary>Buys what a quest asks for and opens their window.</summary>
+    QuestUI FinishQuest()
+    {
+        CurrentScene.Unlock(Buildings.StaffRoom);
+        OpenQuests();
+        return FindRow(Buildings.StaffRoom)!;
     }
 }

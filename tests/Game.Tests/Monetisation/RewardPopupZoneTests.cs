@@ -1,36 +1,61 @@
 namespace Quenvar.Tests;
 
+/// <summary>An offer that costs two tickets or an ad.</summary>
 public sealed class RewardPopupZoneTests : WorldWithStorages
 {
+    int _rewards;
+
     [Theory]
-    [InlineData(TicketUsingState.Forced, 3, 1)]
-    [InlineData(TicketUsingState.ConditionalButton, 3, 1)]
-    [InlineData(TicketUsingState.NonConditionalButton, 3, 1)]
-    [InlineData(TicketUsingState.NonConditionalButton, 0, 0)]
-    public void Tickets_pay_once_however_fast_the_player_clicks(TicketUsingState state, int tickets, int left)
+    [InlineData(TicketUsingState.Forced, "RewardButton")]
+    [InlineData(TicketUsingState.ConditionalButton, "TicketButton")]
+    [InlineData(TicketUsingState.NonConditionalButton, "TicketButton")]
+    public void Tickets_pay_once_however_fast_the_player_clicks(TicketUsingState state, string button)
+    {
+        OpenOffer(state, tickets: 5);
+        ClickTwice(button);
+        Assert.Equal((5 - 2, 1), (IdleInventory.TotalTicket, _rewards));
+    }
+
+    [Theory]
+    [InlineData(TicketUsingState.Forced, true)]
+    [InlineData(TicketUsingState.ConditionalButton, true)]
+    [InlineData(TicketUsingState.NonConditionalButton, false)]
+    public void Whoever_has_too_few_tickets_is_offered_the_ad_unless_only_tickets_are_wanted(TicketUsingState state, bool isAdOffered)
+    {
+        var zone = OpenOffer(state, tickets: 1);
+        Assert.Equal(("WATCH FOR FREE", isAdOffered), (zone.rewardButton.tmpText!.Text, RewardOfferButtons.GroupOf(zone.rewardButton).Active));
+    }
+
+    [Fact]
+    public void Whoever_wants_to_pay_with_tickets_that_he_lacks_is_led_to_more()
+    {
+        int wanted = 0;
+        RewardPopupZone.OnTicketsWanted += () => wanted++;
+        OpenOffer(TicketUsingState.NonConditionalButton, tickets: 1);
+        ClickTwice("TicketButton");
+        Assert.Equal((2, 0, 1), (wanted, _rewards, IdleInventory.TotalTicket));
+    }
+
+    RewardPopupZone OpenOffer(TicketUsingState state, int tickets)
     {
         Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
         LaundryRemoteConfig.Current.ticketUsingState = state;
         LaundryRemoteConfig.Current.rewardedTicketCosts["free_cash"] = new() { amount = 2 };
-        if (tickets > 0) IdleInventory.EarnMoney(tickets, Currencies.Ticket);
-        int rewards = 0, wanted = 0;
+        IdleInventory.EarnMoney(tickets, Currencies.Ticket);
         var zone = RewardOfferWindows.Add(Scenes.Create("Offer"), new("free_cash", "cash", "", "", "", Icons.Money));
-        zone.onRewardComplete.Add(() => rewards++);
-        RewardPopupZone.OnTicketsWanted += () => wanted++;
+        zone.onRewardComplete.Add(() => _rewards++);
         World.Step();
         zone.popup.Show();
         World.RunUntilWindowsRest();
-        string button = state == TicketUsingState.Forced ? "RewardButton" : "TicketButton";
+        return zone;
+    }
+
+    void ClickTwice(string button)
+    {
         for (int click = 0; click < 2; click++)
         {
             World.Tap(button);
             World.Step(4);
         }
-        // Whoever has too few left is offered the ad again.
-        World.RunUntilWindowsRest();
-        zone.popup.Show();
-        Assert.Equal(("WATCH FOR FREE", state != TicketUsingState.NonConditionalButton),
-            (zone.rewardButton.tmpText!.Text, RewardOfferButtons.GroupOf(zone.rewardButton).Active));
-        Assert.Equal((left, tickets > 0 ? 1 : 0, tickets > 0 ? 0 : 2), (IdleInventory.TotalTicket, rewards, wanted));
     }
 }

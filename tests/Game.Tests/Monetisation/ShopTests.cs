@@ -1,110 +1,8 @@
-using _Game.Scripts.WorkerSpeedBoostSystem;
-
 namespace Quenvar.Tests;
 
-public sealed class ShopTests : GameRun
+/// <summary>What the shop sells, and how one gets there.</summary>
+public sealed class ShopTests : ShopRun
 {
-    /// <summary>Just longer than the shop waits for the store.</summary>
-    const float TooLongSeconds = 11;
-
-    static IAPShop Shop => IapController.Instance.IAPShop;
-
-    static bool CanWalk => InputManager.Instance.joystick!.Enabled;
-
-    static bool IsLedFurtherDown => Shop.scrollContent.AnchoredPosition.Y > 100;
-
-    [Theory]
-    [InlineData("""{ "services": { "store": { "answers": ["failed"] } } }""", false)]
-    [InlineData("""{ "services": { "store": { "answers": ["deferred"] } } }""", false)]
-    [InlineData("""{ "services": { "store": { "present": false } } }""", false)]
-    [InlineData(PlainSettings, true)]
-    public void A_store_that_sells_nothing_leaves_nothing_locked(string settings, bool hangs)
-    {
-        Start(settings);
-        if (settings.Contains("present")) World.ExpectError("The service is not there.");
-        OpenShop();
-        Settings.Current.Services.Store.Hanging = hangs;
-        if (hangs) Settings.Current.Services.Store.Answers.Add("done");
-        var card = FindCard("ticket_1");
-        Buy(card);
-        World.Run(TooLongSeconds);
-        Assert.Equal((false, false, 0), (Shop.closeLock, FindCard("diamond_1").buttonLock, IdleInventory.TotalTicket));
-        Shop.Close();
-        World.WaitUntil(() => CanWalk, 5);
-        Assert.False(Shop.panelFader.panel.Active);
-    }
-
-    [Fact]
-    public void What_a_slow_store_sells_is_given_although_nobody_waits_any_more()
-    {
-        Start(GenerousStore);
-        OpenShop();
-        Settings.Current.Services.Store.DelaySeconds = TooLongSeconds + 4;
-        IdleInventory.EarnMoney(10, Currencies.Diamond);
-        var card = FindCard("premium_pack_2");
-        Buy(card);
-        Buy(FindCard("money_1")); // nothing else is sold meanwhile
-        Assert.Equal(10, IdleInventory.TotalDiamond);
-        Shop.Close();
-        World.RunUntilWindowsRest();
-        Assert.Equal((true, true), (Shop.panelFader.panel.Active, card.activityIndicator.Active)); // for as long as it waits
-        World.Run(TooLongSeconds);
-        Assert.False(card.activityIndicator.Active);
-        Shop.Close();
-        World.WaitUntil(() => IdleInventory.TotalTicket == 5 && AdsManager.Instance.IsAdsOff, 7);
-    }
-
-    /// <summary>The store remembers it also where the answer came too late, or the game died before it was saved.</summary>
-    [Fact]
-    public void What_the_store_remembers_as_sold_is_given_at_the_next_start()
-    {
-        Start();
-        WaitForGame();
-        SaveStore.SaveSafely("store_owned", "store_owned", new List<string>
-        {
-            Products.Of("nc_adopt_me").Prize.basicProductContainer!.productId, Products.Of("fairy_pack").Prize.basicProductContainer!.productId,
-            Products.Of("barbie_pack").Prize.noAdsProductContainer!.productId, IAPProducts.WorkerBoost,
-        });
-        Restart();
-        WaitForGame();
-        var wardrobe = InventoryController.Instance.wearingData;
-        Assert.All([Pets.Stray.Id, "Fairy", "Barbie"], item => Assert.True(wardrobe.HasBought(item), item));
-        Assert.Equal((true, true), (WorkerBoostHandler.IsWorkerBoostBought, AdsManager.Instance.IsAdsOff));
-    }
-
-    [Fact]
-    public void A_costume_pack_changes_the_player_for_good_and_is_sold_once()
-    {
-        Start(GenerousStore);
-        OpenShop();
-        var card = (IAPBundleOffer)FindCard("barbie_and_ken_pack");
-        Assert.Equal(("250", "5", false), (card.money.Text.Text, card.diamonds.Text.Text, card.tickets.Ground.Object.Active));
-        Assert.Equal(card.iapProduct!.PriceString, card.price.Button.Text.Text);
-        Buy(card);
-        World.WaitUntil(() => !CanWalk && Shop.IsTransforming, 3);
-        PressCard("diamond_1"); // too late: the shop is about to close
-        World.RunUntilWindowsRest();
-        // Whoever leaves in the middle of the show keeps what he has bought.
-        Assert.Equal((true, true), (Owns("Barbie"), Owns("Ken")));
-        World.WaitUntil(() => CanWalk && !Shop.panelFader.panel.Active, 14);
-        Assert.Equal((SkinTypes.Ken, Pets.Disco.Id),
-            (PersistManager.Instance.LastSelectedSkinType, GameManager.Instance.petController.currentPet?.id));
-        Assert.Equal((250, 5, true), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, AdsManager.Instance.IsAdsOff));
-        OpenShop();
-        Buy(FindCard("ticket_1"));
-        World.WaitUntil(() => IdleInventory.TotalTicket > 0, 5);
-
-        Restart(GenerousStore);
-        OpenShop();
-        Assert.Equal((SkinTypes.Ken, true), (PlayerCharacter.Current.CharacterSwitcher.ActiveSkin, AdsManager.Instance.IsAdsOff));
-        Assert.False(FindCard("premium_pack").iapProduct!.ContainsNoAds);
-        card = (IAPBundleOffer)FindCard("barbie_and_ken_pack");
-        Assert.True(card.ownedText.Object.Active);
-        Assert.False(card.price.Button.Control.TryPress());
-        World.RunUntilPaid();
-        Assert.Equal(5, IdleInventory.TotalDiamond);
-    }
-
     [Fact]
     public void Each_visit_to_the_shop_sells_diamonds_once()
     {
@@ -120,56 +18,53 @@ public sealed class ShopTests : GameRun
         }
     }
 
-    [Fact]
-    public void Money_costs_diamonds_and_who_has_too_few_is_led_to_more()
+    [Theory]
+    [InlineData(SceneType.Laundry, "+200", 200, 0)]
+    [InlineData(SceneType.Carpet, "+100", 0, 100)] // its own money is worth more
+    public void Money_costs_diamonds_and_is_that_of_the_business(SceneType business, string said, int laundryMoney, int carpetMoney)
     {
         Start();
-        WaitForGame();
+        WaitAndVisit(business);
         IdleInventory.EarnMoney(10, Currencies.Diamond);
         OpenShop();
-        var small = FindCard("money_1");
-        Assert.Equal("+200", small.valueText!.Text);
-        Buy(FindCard("money_2"));
+        var card = FindCard("money_1");
+        Assert.Equal(said, card.valueText!.Text);
+        Buy(card);
         World.RunUntilPaid();
-        Assert.Equal((10, 0), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney));
-        Assert.True(IsLedFurtherDown);
-        Buy(small);
-        World.RunUntilPaid();
-        Assert.Equal((0, 200, false), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney, small.canBuy));
-
-        // The carpet shop has money of its own, which is worth more.
-        Shop.Close();
-        World.RunUntilWindowsRest();
-        Visit(SceneType.Carpet);
-        IdleInventory.EarnMoney(10, Currencies.Diamond);
-        OpenShop();
-        Assert.Equal("+100", small.valueText.Text);
-        Buy(small);
-        World.RunUntilPaid();
-        Assert.Equal((0, 200, 100), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney, IdleInventory.TotalCarpetMoney));
+        Assert.Equal((0, laundryMoney, carpetMoney), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney, IdleInventory.TotalCarpetMoney));
     }
 
     [Fact]
-    public void The_fairy_subscription_gives_diamonds_and_a_ticket_every_day()
+    public void Whoever_has_too_few_diamonds_for_money_is_led_to_more_of_them()
     {
-        Start(GenerousStore);
+        Start();
+        WaitForGame();
+        IdleInventory.EarnMoney(24, Currencies.Diamond);
         OpenShop();
-        var card = (IAPSubscription)FindCard("fairy_pack");
-        Assert.False(card.claimButton.Control.Object.Active);
-        Buy(card);
-        World.Run(12); // the fairy shows herself
+        Buy(FindCard("money_2"));
+        World.RunUntilPaid();
+        Assert.Equal((0, 24, 0), Purse);
+        Assert.True(IsLedFurtherDown);
+    }
+
+    /// <summary>Whoever thinks better of it gets nothing and may come back.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_question_of_the_store_can_be_declined_by_key_and_by_button(bool isByKey)
+    {
+        Start();
         OpenShop();
-        Assert.False(card.claimButton.Control.TryPress()); // the first day's gift came with the purchase
-        World.RunUntilPaid();
-        Assert.Equal((3, 1), (IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
-        Assert.StartsWith("23:59:", card.claimButton.Text.Text);
-        World.Now = World.Now.AddDays(1);
-        World.Run(1); // the card looks at the clock
-        Assert.Equal("Claim", card.claimButton.Text.Text);
-        Press(card.claimButton.Control);
-        Assert.False(card.claimButton.Control.TryPress());
-        World.RunUntilPaid();
-        Assert.Equal((6, 2), (IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
+        for (int round = 0; round < 2; round++)
+        {
+            PressCard("ticket_1");
+            World.WaitUntil(() => Scenes.FindByName("StoreDialog"), 1);
+            if (isByKey) World.Press(Key.Escape);
+            else Press(Scenes.FindByName("StoreDialog")!.FindInChildren<CloseButton>()!);
+            World.RunUntilWindowsRest();
+            Assert.False(Scenes.FindByName("StoreDialog"));
+        }
+        Assert.Equal((0, 0, 0), Purse);
     }
 
     [Fact]
@@ -177,34 +72,26 @@ public sealed class ShopTests : GameRun
     {
         Start();
         OpenShop();
-        // Whoever thinks better of it gets nothing and may come back.
-        foreach (bool hasKeyboard in new[] { true, false })
-        {
-            PressCard("ticket_1");
-            World.WaitUntil(() => Scenes.FindByName("StoreDialog"), 1);
-            if (hasKeyboard) World.Press(Key.Escape);
-            else Press(Scenes.FindByName("StoreDialog")!.FindInChildren<CloseButton>()!);
-            World.RunUntilWindowsRest();
-            Assert.Equal((false, 0), ((bool)Scenes.FindByName("StoreDialog"), IdleInventory.TotalTicket));
-        }
-        Take(2);
-        Take(2);
+        TakeTickets(2);
+        TakeTickets(2);
         Assert.Equal((true, false), (FindCard("ticket_1").ownedText.Object.Active, FindCard("ticket_2").ownedText.Object.Active));
-        // Neither a restart nor a clock that is set back brings it earlier, and nobody waits for a clock that was years ahead.
+        World.Now = World.Now.AddDays(1);
+        TakeTickets(4);
+    }
+
+    /// <summary>Nor has anybody to wait for a clock that was years ahead.</summary>
+    [Fact]
+    public void What_was_sold_today_comes_no_earlier_by_a_restart_or_a_clock_that_is_set_back()
+    {
+        Start();
+        OpenShop();
+        TakeTickets(2);
         Restart();
         OpenShop();
         World.Now = World.Now.AddYears(-3);
-        Take(2);
+        TakeTickets(2);
         World.Now = World.Now.AddDays(1);
-        Take(4);
-
-        void Take(int expected)
-        {
-            PressCard("ticket_1");
-            World.WaitUntil(() => World.Tap("TAKE IT") || World.Tap("See you tomorrow"), 1);
-            World.RunUntilPaid();
-            Assert.Equal(expected, IdleInventory.TotalTicket);
-        }
+        TakeTickets(4);
     }
 
     [Fact]
@@ -225,22 +112,18 @@ public sealed class ShopTests : GameRun
         Start();
         WaitForGame();
         PlovikStudio.ArcadeIdleSystem.Zones.RewardPopupZone.AskForTickets();
-        World.WaitUntil(() => Shop.panelFader.panel.Active && IsLedFurtherDown, 2);
+        World.WaitUntil(() => IsShopOpen && IsLedFurtherDown, 2);
         World.RunUntilWindowsRest();
         World.Press(Key.Escape);
-        World.WaitUntil(() => !Shop.panelFader.panel.Active, 1);
+        World.WaitUntil(() => !IsShopOpen, 1);
     }
 
     [Fact]
-    public void The_shop_opens_at_its_head_from_the_rim_and_from_a_counter_where_that_currency_is_sold()
+    public void Each_counter_leads_to_where_its_currency_is_sold_and_the_button_at_the_rim_to_the_shops_head()
     {
         StartInLaundry();
-        var tickets = Scenes.FindFirst<TicketUI>()!;
-        Assert.False(tickets.container.Active); // until there are any
-        IdleInventory.EarnMoney(1, Currencies.Ticket);
-        Assert.True(tickets.container.Active);
-        PressAtRim(ButtonType.Shop);
-        Assert.Equal(0, CloseAndGetPlace());
+        LaundryLesson.End();
+        IdleInventory.EarnMoney(1, Currencies.Ticket); // its counter comes with the first
         var places = new List<float>();
         foreach (var type in new[] { CurrencyType.Diamond, CurrencyType.Ticket, CurrencyType.Money })
         {
@@ -248,33 +131,34 @@ public sealed class ShopTests : GameRun
             places.Add(CloseAndGetPlace());
         }
         Assert.True(places[0] > 100 && places[1] > places[0] + 100 && places[2] > places[1] + 100, string.Join(' ', places));
-
-        float CloseAndGetPlace()
-        {
-            World.RunUntilWindowsRest();
-            Assert.True(Shop.panelFader.panel.Active);
-            float place = Shop.scrollContent.AnchoredPosition.Y;
-            Shop.Close();
-            World.RunUntilWindowsRest();
-            return place;
-        }
+        PressAtRim(ButtonType.Shop);
+        Assert.Equal(0, CloseAndGetPlace());
     }
 
-    static IAPOffer FindCard(string offerKey) =>
-        Shop.Object.FindAllInChildren<IAPOffer>(includesInactive: true).Find(card => card.offerKey == offerKey)!;
-
-    static void Buy(IAPOffer card) => Press(card.price.Button.Control);
-
-    /// <summary>All of a small card is a button, also while it is sold out and has no price.</summary>
-    static void PressCard(string offerKey) => Press(FindCard(offerKey).FindInChildren<UiButton>()!);
-
-    static bool Owns(string item) => InventoryController.Instance.wearingData.HasBought(item);
-
-    void OpenShop()
+    [Fact]
+    public void Tickets_are_counted_on_the_screen_from_the_first_one_on()
     {
-        WaitForGame();
-        WaitForDoors();
-        Shop.Open();
-        World.WaitUntil(() => Shop.panelFader.panel.Active, 5);
+        StartInLaundry();
+        var tickets = Scenes.FindFirst<TicketUI>()!;
+        Assert.False(tickets.container.Active);
+        IdleInventory.EarnMoney(1, Currencies.Ticket);
+        Assert.True(tickets.container.Active);
+    }
+
+    void TakeTickets(int expected)
+    {
+        PressCard("ticket_1");
+        World.WaitUntil(() => World.Tap("TAKE IT") || World.Tap("See you tomorrow"), 1);
+        World.RunUntilPaid();
+        Assert.Equal(expected, IdleInventory.TotalTicket);
+    }
+
+    float CloseAndGetPlace()
+    {
+        World.RunUntilWindowsRest();
+        Assert.True(IsShopOpen);
+        float place = Shop.scrollContent.AnchoredPosition.Y;
+        CloseShop();
+        return place;
     }
 }

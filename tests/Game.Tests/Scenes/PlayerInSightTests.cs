@@ -13,36 +13,49 @@ public sealed class PlayerInSightTests : GameRun
     {
         Start();
         WaitAndVisit(business);
-        for (int second = 0; second < 20; second++)
-        {
-            CurrentScene.UnlockAll();
-            World.Run(1);
-        }
-
-        var player = PlayerMovement.Current;
-        PlayerCharacter.Current.collider.Enabled = false;
+        BuyEverything();
         var origin = Businesses.All.First(each => each.Type == business).Origin;
         var lost = new List<string>();
         foreach (var (width, height) in new[] { (1280, 720), (720, 1280), (1000, 1000) })
         {
             Screen.Resize(width, height);
-            for (int x = -Reach; x <= Reach; x += StepDistance)
-                for (int z = -Reach; z <= Reach; z += StepDistance)
-                {
-                    if (Navigation.FindGround(origin + new Vector3(x, 0, z), 0.4f) is not { } ground) continue;
-                    player.Arrive(ground);
-                    World.Step();
-                    // What was just bought may be shown first, one thing after the other.
-                    for (int show = 0; show < MaxCameraShows && !IsSeen(); show++)
-                    {
-                        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 30);
-                        World.Run(1);
-                    }
-                    if (!IsSeen()) lost.Add($"{width}x{height}: {player.Position - origin}");
-                }
+            foreach (var place in FindPlaces(origin))
+                if (!IsSeenAt(place)) lost.Add($"{width}x{height}: {place - origin}");
         }
         Assert.Empty(lost);
+    }
 
-        bool IsSeen() => CameraRig.WorldToViewport(player.Position + Vector3.UnitY) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+    static bool IsPlayerSeen =>
+        CameraRig.WorldToViewport(PlayerMovement.Current.Position + Vector3.UnitY) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+
+    static IEnumerable<Vector3> FindPlaces(Vector3 origin)
+    {
+        for (int x = -Reach; x <= Reach; x += StepDistance)
+            for (int z = -Reach; z <= Reach; z += StepDistance)
+                if (Navigation.FindGround(origin + new Vector3(x, 0, z), 0.4f) is { } ground) yield return ground;
+    }
+
+    /// <summary>More comes on offer with every room.</summary>
+    void BuyEverything()
+    {
+        for (int second = 0; second < 20; second++)
+        {
+            CurrentScene.UnlockAll();
+            World.Run(1);
+        }
+    }
+
+    /// <summary>What was just bought may be shown first, one thing after the other.</summary>
+    bool IsSeenAt(Vector3 place)
+    {
+        PlayerCharacter.Current.collider.Enabled = false; // he trades and buys nothing on his way
+        PlayerMovement.Current.Arrive(place);
+        World.Step();
+        for (int show = 0; show < MaxCameraShows && !IsPlayerSeen; show++)
+        {
+            World.WaitUntil(() => !CameraHandler.Current.IsShowing, 30);
+            World.Run(1);
+        }
+        return IsPlayerSeen;
     }
 }

@@ -1,5 +1,3 @@
-using System.Text.Json.Nodes;
-
 namespace Quenvar.Tests;
 
 public sealed class SimulatedServicesTests : WorldWithSaves
@@ -20,31 +18,46 @@ public sealed class SimulatedServicesTests : WorldWithSaves
     }
 
     [Fact]
-    public void An_ad_ends_once_though_its_presenter_says_so_twice_and_the_next_comes_after_a_minute()
+    public void An_ad_ends_once_though_its_presenter_says_so_twice()
     {
         var presenter = new Presenter();
-        var ad = StartAds(new(), presenter);
+        StartAds(new(), presenter).Show();
+        presenter.Closed!(true);
+        presenter.Closed(false);
+        Assert.Empty(_heard);
+        WaitForAnswers();
+        Assert.Equal("displayed revenue reward hidden", string.Join(' ', _heard));
+    }
+
+    [Fact]
+    public void Whoever_asks_for_an_ad_while_one_is_shown_gets_none()
+    {
+        var ad = StartAds(new(), new Presenter());
         ad.Show();
-        ad.Load(); // whoever asks for the next one too early waits like all others
+        ad.Load(); // as early as all others
         WaitForAnswers();
         Assert.Empty(_heard);
         ad.Show();
         WaitForAnswers();
         Assert.Equal(["failed"], _heard);
-        _heard.Clear();
-        presenter.Closed!(true);
-        presenter.Closed(false);
-        Assert.Empty(_heard);
-        World.Step();
+    }
+
+    [Fact]
+    public void The_next_rewarded_ad_is_ready_after_a_minute()
+    {
+        var ad = StartAds(new());
+        ad.Show();
+        World.Step(2);
         ad.Load();
         World.AssertStays(() => !ad.IsReady, 59);
-        Assert.Equal("displayed revenue reward hidden", string.Join(' ', _heard));
         World.WaitUntil(() => ad.IsReady, 1.1f);
+    }
 
+    [Fact]
+    public void An_ad_that_cannot_be_presented_has_failed()
+    {
         World.ExpectError("Showing an overlay");
-        presenter.IsBroken = true;
-        _heard.Clear();
-        ad.Show();
+        StartAds(new(), new Presenter { IsBroken = true }).Show();
         WaitForAnswers();
         Assert.Equal(["failed"], _heard);
     }
@@ -99,43 +112,6 @@ public sealed class SimulatedServicesTests : WorldWithSaves
         }
         Assert.Equal([PurchaseOutcome.Done, PurchaseOutcome.Failed, PurchaseOutcome.Failed], answers.Select(answer => answer.Outcome));
         Assert.Equal(["", "DuplicateTransaction", "ProductUnavailable"], answers.Select(answer => answer.Reason));
-    }
-
-    [Fact]
-    public void The_practice_cup_counts_its_players_points_under_any_id_until_the_week_is_over()
-    {
-        _ = new PracticeCup(new() { Answers = ["failed"] });
-        string id = "me";
-        Assert.Equal(0, Ask("/tournament/leaderboard").Status);
-        Assert.Equal(11, JsonNode.Parse(Ask("/tournament/leaderboard").Text)!["result"]!.AsArray().Count);
-        Assert.Equal(401, Ask("/tournament/submit_score", """{ "score": 5, "score_type": "add" }""").Status);
-        Ask("/join?user_id=me&username=Mo%20M");
-        Ask("/tournament/submit_score", """{ "score": 60, "score_type": "add" }""");
-        Ask("/tournament/submit_score", """{ "score": 40, "score_type": "add" }""");
-        AssertRow("10 100 Mo M");
-        Ask("/tournament/submit_score", """{ "score": 30, "score_type": "set" }""");
-        AssertRow("11 30 Mo M");
-        Ask("/tournament/user_id/edit", """{ "new_user_id": "still me" }""");
-        id = "still me";
-        AssertRow("11 30 Mo M");
-        World.Now = World.Now.AddDays(7);
-        AssertRow("12 0 Mo M");
-        World.Now = World.Now.AddDays(-14);
-        AssertRow("12 0 Mo M");
-
-        void AssertRow(string expected)
-        {
-            var row = JsonNode.Parse(Ask("/tournament/leaderboard/user").Text)!["result"]!;
-            Assert.Equal(expected, $"{row["rank"]} {row["score"]} {row["username"]}");
-        }
-
-        WebReply Ask(string path, string body = "")
-        {
-            WebReply? answer = null;
-            Web.Send(new("POST", PracticeCup.Address + path) { Body = body, Headers = [("Authorization", "Bearer " + id)] }, reply => answer = reply);
-            World.WaitUntil(() => answer is not null, 1);
-            return answer!.Value;
-        }
     }
 
     [Theory]

@@ -11,31 +11,50 @@ public sealed class CameraHandlerTests : GameRun
     static bool IsPlayerHeld => !InputManager.Instance.activityHandler.IsActive && !InterstitialHandler.ActivityHandler.IsActive;
 
     [Fact]
-    public void Requests_to_show_something_run_one_by_one_and_each_ends_once()
+    public void What_is_to_be_shown_comes_one_by_one_and_the_player_waits_meanwhile()
     {
         StartInLaundry();
         var shot = Handler.GetSampleCamera(PlayerMovement.Current.Object);
-        Handler.ShowObject(shot, 1, 3, () => _seen.Add("first"), () => _seen.Add("first seen"));
-        var second = Handler.CustomShowObject(shot, 9, () => _seen.Add("second"), () => _seen.Add("second seen"));
-        var third = Handler.CustomShowObject(shot, 9, () => _seen.Add("third"));
-        Handler.ShowObject(shot, 1, 3, onCameraBlendComplete: () => _seen.Add("sold meanwhile"), isOutdated: static () => true);
+        Handler.ShowObject(shot, 1, 3, () => _seen.Add("first"));
+        Handler.ShowObject(shot, 1, 3, () => _seen.Add("second"));
         World.Run(0.7f); // on its way to the first
         Assert.Empty(_seen);
         Assert.True(IsPlayerHeld);
         Assert.Equal((3, 0), (shot.Priority, Handler.MainVCam.Priority));
 
-        World.Run(5); // the third has its turn
-        Handler.CompleteShowObjectParams(third);
-        Assert.Equal(["first seen", "first", "second seen", "third"], _seen);
-        Assert.True(IsPlayerHeld);
-
-        for (int i = 0; i < 2; i++) Handler.CompleteShowObjectParams(second);
-        World.Run(1);
-        Assert.Equal("second", _seen[^1]);
-        Assert.Equal(5, _seen.Count);
-        Assert.False(IsPlayerHeld);
-        Assert.Equal(Handler.MainVCam, Handler.mainCamera.LiveShot);
+        World.WaitUntil(() => !IsPlayerHeld, 9);
+        Assert.Equal(["first", "second"], _seen);
+        World.WaitUntil(() => Handler.MainVCam == Handler.mainCamera.LiveShot, 1);
         AssertCanWalk();
+    }
+
+    [Fact]
+    public void What_was_sold_meanwhile_is_not_shown_any_more()
+    {
+        StartInLaundry();
+        var shot = Handler.GetSampleCamera(PlayerMovement.Current.Object);
+        Handler.ShowObject(shot, 1, 3, () => _seen.Add("first"));
+        Handler.ShowObject(shot, 1, 3, onCameraBlendComplete: () => _seen.Add("sold"), isOutdated: static () => true);
+        World.WaitUntil(() => !IsPlayerHeld, 9);
+        Assert.Equal(["first"], _seen);
+    }
+
+    /// <summary>Also if he says so before its turn, or twice.</summary>
+    [Fact]
+    public void A_view_that_its_owner_ends_holds_the_player_until_then()
+    {
+        StartInLaundry();
+        var shot = Handler.GetSampleCamera(PlayerMovement.Current.Object);
+        var first = Handler.CustomShowObject(shot, 9, () => _seen.Add("first over"), () => _seen.Add("first"));
+        var second = Handler.CustomShowObject(shot, 9, () => _seen.Add("second over"));
+        World.Run(5);
+        Handler.CompleteShowObjectParams(second);
+        Assert.Equal(["first", "second over"], _seen);
+        Assert.True(IsPlayerHeld);
+        for (int i = 0; i < 2; i++) Handler.CompleteShowObjectParams(first);
+        World.Run(1);
+        Assert.Equal(["first", "second over", "first over"], _seen);
+        Assert.False(IsPlayerHeld);
     }
 
     [Fact]

@@ -144,15 +144,17 @@ public sealed class LooseMoneyTests : WorldWithStorages
         Assert.Null(Scenes.FindFirst<StartingMoney>());
     }
 
-    [Fact]
-    public void Whoever_pays_at_once_with_the_first_money_gets_none_of_it_twice()
+    /// <summary>Which he has spent before it is looked at whether he can pay for the first building.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_owns_the_first_building_gets_none_of_the_first_money_twice(bool isGiven)
     {
         var pile = AddStartingMoney();
         var first = pile.openingObjectToCollect;
         pile.TakeLastItem();
-        World.RunUntilPaid();
+        World.WaitUntil(() => IdleInventory.TotalCarpetMoney == 50, 2.5f);
         IdleInventory.SpendMoney(47, Currencies.CarpetMoney);
-        first.persistData.cost.paidAmount = 47;
+        if (isGiven) first.UnlockBuildingWithSave();
+        else first.persistData.cost.paidAmount = 47;
         World.RunUntilPaid();
         Assert.Equal(3, IdleInventory.TotalCarpetMoney);
     }

@@ -7,40 +7,6 @@ public sealed class MachineTests : WorldWithWallet
 {
     public MachineTests() => Scenes.Create("Managers", build: made => made.Add<PersistManager>());
 
-    /// <summary>A shelf that is full for minutes stops the rail, the table and the band, and everything arrives once there is room again.</summary>
-    [Fact]
-    public void Band_and_rail_lose_nothing_while_the_shelf_is_full()
-    {
-        const int garments = 45, shelfCapacity = 5, tableCapacity = 3;
-        var machine = TableMachineProps.AddWasher(Buildings.FirstWashingMachine, default);
-        var rail = RailProps.Add(Buildings.Rail, new(8, 0, 0), [new(8, 0, 0), new(8, 0, 7)], []);
-        var shelf = Scenes.Create("Shelf", build: made => made.Add<OutputStorage>(it => it.capacity = shelfCapacity)).Find<OutputStorage>()!;
-        rail.isLastBar = true;
-        rail.lastStorage = shelf;
-        machine.outputStorage.SetCapacity(tableCapacity);
-        rail.inputStorage.SetCapacity(tableCapacity);
-        AddDirtyClothes(machine, garments);
-        World.Run(240, CarryOn);
-        Assert.Equal((shelfCapacity, tableCapacity), (shelf.items.Count, machine.outputStorage.items.Count));
-        Assert.NotEmpty(machine.controllersOnBand);
-        Assert.Equal(garments, Scenes.FindAll<ResourceItem>().Count);
-
-        shelf.SetCapacity(garments);
-        World.WaitUntil(() =>
-        {
-            CarryOn();
-            return shelf.items.Count == garments;
-        }, 120, "all garments on the shelf");
-        Assert.False(machine.FindInChildren<WasherView>()!.IsWorking);
-        Assert.All(shelf.items, item => Assert.Equal(Currencies.CleanCloth, item.currency));
-
-        void CarryOn()
-        {
-            if (machine.outputStorage.items.Count > 0 && !rail.inputStorage.isFullPotentially)
-                rail.inputStorage.TryAdd(machine.outputStorage.TakeLastItem()!, 0.5f);
-        }
-    }
-
     [Theory, InlineData(0, 24), InlineData(1, 30)]
     public void A_machine_washes_faster_with_its_next_level(int level, int garmentsInHalfAMinute)
     {
@@ -91,30 +57,40 @@ public sealed class MachineTests : WorldWithWallet
     }
 
     [Fact]
-    public void A_machine_is_heard_while_there_is_work_unless_sounds_are_off()
+    public void A_machine_is_heard_until_all_that_it_has_made_is_taken()
     {
         var machine = TableMachineProps.AddPlainMachine(Buildings.FirstWashingMachine, default);
-        var sound = machine.audioSource!;
-        World.AssertStays(() => !sound.IsPlaying, 0.5f);
+        World.AssertStays(() => !machine.audioSource!.IsPlaying, 0.5f);
+        AddDirtyClothes(machine, 2);
+        World.WaitUntil(() => machine.audioSource!.IsPlaying, 0.1f);
+        World.WaitUntil(() => machine.outputStorage.items.Count == 2, 20);
+        while (machine.outputStorage.items.Count > 0) Pool.Return(machine.outputStorage.TakeLastItem()!);
+        World.WaitUntil(() => !machine.audioSource!.IsPlaying, 0.1f);
+    }
+
+    [Fact]
+    public void A_machine_is_silent_while_sounds_are_off()
+    {
+        var machine = TableMachineProps.AddPlainMachine(Buildings.FirstWashingMachine, default);
         AddDirtyClothes(machine, 2);
         foreach (bool isOn in new[] { true, false, true })
         {
             PersistManager.Instance.SoundsEnabled = isOn;
             World.Step(2);
-            Assert.Equal(isOn, sound.IsPlaying);
+            Assert.Equal(isOn, machine.audioSource!.IsPlaying);
         }
-        World.WaitUntil(() => machine.outputStorage.items.Count == 2, 20);
-        while (machine.outputStorage.items.Count > 0) Pool.Return(machine.outputStorage.TakeLastItem()!);
-        World.Step(2);
-        Assert.False(sound.IsPlaying);
+    }
 
+    [Fact]
+    public void A_machine_that_is_full_on_both_sides_stands_still()
+    {
+        var machine = TableMachineProps.AddPlainMachine(Buildings.FirstWashingMachine, default);
         machine.outputStorage.SetCapacity(1);
         AddDirtyClothes(machine, 3);
         World.WaitUntil(() => machine.outputStorage.IsFull, 10);
-        Assert.True(sound.IsPlaying);
+        Assert.True(machine.audioSource!.IsPlaying);
         machine.inputStorage.SetCapacity(machine.inputStorage.items.Count);
-        World.Step(2);
-        Assert.False(sound.IsPlaying, "It is full on both sides, so it stands still.");
+        World.WaitUntil(() => !machine.audioSource!.IsPlaying, 0.1f);
     }
 
     static IEnumerable<(ClothItem, int)> ListGarments(Storage storage) =>

@@ -15,10 +15,55 @@ public sealed class PaymentTests : GameRun
     const int Money = 2000;
     const float PaySeconds = 0.2f;
 
-    static readonly Vector3 Place = new(0, 0, 200);
+    static readonly Vector3 Place = new(0, 0, 200), Aside = Place + new Vector3(3, 0, 0);
 
     [Fact]
     public void All_currencies_of_a_price_are_paid_side_by_side_while_somebody_stands_there()
+    {
+        StartWithQuickPayment();
+        AddBuilding(new Cost("money", 1200), new Cost("diamond", 600));
+        IdleInventory.EarnMoney(Money);
+        IdleInventory.EarnMoney(Money, Currencies.Diamond);
+        var walker = ZoneVisitor.CreateAt(Aside);
+        World.AssertStays(() => IdleInventory.TotalMoney == Money, 0.1f);
+
+        StandAt(walker, Place, 0.6f * PaySeconds);
+        StandAt(walker, Aside, 0.1f);
+        var left = (IdleInventory.TotalMoney, IdleInventory.TotalDiamond);
+        Assert.InRange(left.TotalMoney, Money - 1199, Money - 100);
+        Assert.InRange(left.TotalDiamond, Money - 599, Money - 50);
+        World.AssertStays(() => (IdleInventory.TotalMoney, IdleInventory.TotalDiamond) == left, 1);
+    }
+
+    [Fact]
+    public void Paying_is_heard()
+    {
+        StartWithQuickPayment();
+        AddBuilding(new Cost("money", 1200));
+        IdleInventory.EarnMoney(Money);
+        var walker = ZoneVisitor.CreateAt(Place);
+        World.WaitUntil(() => Audio.IsPlaying("money_spend"), 1);
+        StandAt(walker, Aside, 0.1f);
+        Assert.False(Audio.IsPlaying("money_spend"));
+    }
+
+    [Fact]
+    public void A_sign_shows_what_is_left_of_each_currency_and_ticks_those_that_are_paid()
+    {
+        StartWithQuickPayment();
+        var building = AddBuilding(new Cost("money", 1200), new Cost("diamond", 5));
+        var sign = building.paymentZone;
+        IdleInventory.EarnMoney(800);
+        IdleInventory.EarnMoney(5, Currencies.Diamond);
+        ZoneVisitor.CreateAt(Place);
+        World.WaitUntil(() => IdleInventory.TotalMoney == 0, 2);
+        Assert.Equal(400.ToKiloFormat(), sign.currencyGroups.Find(row => row.currencyID == "money")!.currencyText.Text);
+        Assert.Equal(building.paymentHolder.Progress, sign.fillImage.FillShare);
+        Assert.Equal(["diamond"], sign.currencyGroups.Where(row => row.checkMark.Object.Active).Select(row => row.currencyID));
+    }
+
+    [Fact]
+    public void A_building_opens_with_the_last_coin_of_its_price_and_everybody_hears_it_once()
     {
         StartWithQuickPayment();
         var building = AddBuilding(new Cost("money", 1200), new Cost("diamond", 5));
@@ -28,36 +73,16 @@ public sealed class PaymentTests : GameRun
         BuildingEvents.onBuildingUnlocked += unlocked => heard.Add(unlocked.BuildingKey);
         IdleInventory.EarnMoney(Money);
         IdleInventory.EarnMoney(4, Currencies.Diamond);
-        var aside = Place + new Vector3(3, 0, 0);
-        var walker = ZoneVisitor.CreateAt(aside);
-        World.AssertStays(() => IdleInventory.TotalMoney == Money, 0.1f);
+        var walker = ZoneVisitor.CreateAt(Place);
+        World.AssertStays(() => !building.IsUnlocked, 1);
 
-        StandAt(Place, 0.6f * PaySeconds);
-        Assert.InRange(IdleInventory.TotalMoney, Money - 1199, Money - 100);
-        Assert.True(Audio.IsPlaying("money_spend"));
-        StandAt(aside, 0.1f);
-        Assert.False(Audio.IsPlaying("money_spend"));
-        int left = IdleInventory.TotalMoney;
-        var sign = building.paymentZone;
-        Assert.Equal((1200 - (Money - left)).ToKiloFormat(), sign.currencyGroups.Find(row => row.currencyID == "money")!.currencyText.Text);
-        Assert.Equal(building.paymentHolder.Progress, sign.fillImage.FillShare);
-        World.AssertStays(() => IdleInventory.TotalMoney == left, 1);
-
-        StandAt(Place, 1);
-        Assert.Equal((Money - 1200, 0, false), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, building.IsUnlocked));
-        Assert.Equal(["money"], sign.currencyGroups.Where(row => row.checkMark.Object.Active).Select(row => row.currencyID));
         IdleInventory.EarnMoney(1, Currencies.Diamond);
-        StandAt(aside, 0.1f);
-        StandAt(Place, 1);
+        StandAt(walker, Aside, 0.1f);
+        StandAt(walker, Place, 1);
+        Assert.Equal((Money - 1200, 0), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond));
         Assert.Equal(["own", "vault"], heard);
         Assert.False(building.paymentZone.Object.Active);
         Assert.Single(reports, report => report.EndsWith("vault:unlock:money:no_level"));
-
-        void StandAt(Vector3 place, float seconds)
-        {
-            walker.Position = place;
-            World.Run(seconds);
-        }
     }
 
     /// <summary>The process dies between two regular saves of what was paid.</summary>
@@ -109,22 +134,42 @@ public sealed class PaymentTests : GameRun
     }
 
     [Fact]
-    public void A_building_that_the_store_has_sold_stays_bought()
+    public void What_the_store_does_not_sell_stays_on_offer()
     {
         StartWithQuickPayment("""{ "services": { "store": { "answers": ["failed", "done"] } } }""");
         var building = AddBuildingForStore();
-        foreach (bool isSold in new[] { false, true })
-        {
-            for (int press = 0; press < 2; press++) building.OnBuyButtonClicked();
-            Assert.True(building.activityIndicator.Active);
-            World.RunUntilWindowsRest();
-            Assert.Equal((isSold, false), (building.IsUnlocked, building.activityIndicator.Active));
-        }
-        building.OnBuyButtonClicked();
-        Assert.False(building.activityIndicator.Active); // nobody is asked to pay again
+        Buy(building);
+        Assert.False(building.IsUnlocked);
+        Buy(building);
+        Assert.True(building.IsUnlocked);
+    }
+
+    [Fact]
+    public void What_the_store_has_sold_stays_bought_and_is_not_sold_again()
+    {
+        StartWithQuickPayment(GenerousStore);
+        Buy(AddBuildingForStore());
         World.Dispose();
-        StartWithQuickPayment();
-        Assert.True(AddBuildingForStore().IsUnlocked);
+        StartWithQuickPayment(GenerousStore);
+        var building = AddBuildingForStore();
+        Assert.True(building.IsUnlocked);
+        building.OnBuyButtonClicked();
+        Assert.False(building.activityIndicator.Active);
+    }
+
+    void StandAt(ZoneVisitor walker, Vector3 place, float seconds)
+    {
+        walker.Position = place;
+        World.Run(seconds);
+    }
+
+    /// <summary>Impatiently.</summary>
+    void Buy(NonconsumableBuilding building)
+    {
+        for (int press = 0; press < 2; press++) building.OnBuyButtonClicked();
+        Assert.True(building.activityIndicator.Active);
+        World.RunUntilWindowsRest();
+        Assert.False(building.activityIndicator.Active);
     }
 
     void StartWithQuickPayment(string settings = PlainSettings)

@@ -9,43 +9,77 @@ public sealed class PlayerTests() : BusinessRun(SceneType.Laundry)
 
     static CharacterAnimatorController Body => PlayerCharacter.Current.CharacterSwitcher.CharacterAnimatorController!;
 
-    [Fact]
-    public void The_player_looks_ahead_is_faster_with_what_he_learns_and_wears_and_comes_back_to_where_he_was()
+    [Theory, InlineData(1), InlineData(-1)]
+    public void The_player_looks_where_he_walks(float direction)
     {
         Enter();
-        Assert.True(SceneController.Instance.PlayerBrain.trails!.Active);
-        float usual = Walk(1);
-        Assert.Equal(usual, Walk(-1), 0.1f);
-        Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.MovementSpeed, isFree: true));
-        float learnt = Walk(1);
-        Assert.True(learnt > usual * 1.03f, $"{learnt} after {usual}");
-
-        Walk(1);
-        var left = Player.Position;
-        InventoryController.Instance.SetBonus(new() { extraMovementSpeed = 50 }, isOn: true);
-        Visit(SceneType.SceneSelection, SceneType.Laundry);
-        WaitForDoors();
-        Assert.InRange(Vector3.Distance(left, Player.Position), 0, 0.1f);
-        Assert.Equal(learnt * 1.5f, Walk(-1), 0.15f);
+        World.Stick = new(direction, 0);
+        World.Run(0.5f);
+        Assert.Equal(direction, Player.Object.Forward.X, 0.01f);
+        Assert.Equal(1, Body.GetAnimFloat(CharacterAnimatorController.Magnitude), 0.1f);
+        World.Stick = default;
+        World.Run(0.5f);
+        Assert.Equal(0, Body.GetAnimFloat(CharacterAnimatorController.Magnitude), 0.1f);
     }
 
     [Fact]
-    public void Arms_are_held_out_as_long_as_there_is_something_in_them_to_be_seen()
+    public void The_player_is_faster_with_what_he_learns()
+    {
+        Enter();
+        float usual = Walk(1);
+        Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.MovementSpeed, isFree: true));
+        Assert.InRange(Walk(-1), usual * 1.03f, usual * 1.5f);
+    }
+
+    [Fact]
+    public void The_player_is_faster_in_good_shoes_also_after_a_visit_elsewhere()
+    {
+        Enter();
+        float usual = Walk(1);
+        InventoryController.Instance.SetBonus(new() { extraMovementSpeed = 50 }, isOn: true);
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        WaitForDoors();
+        Assert.Equal(usual * 1.5f, Walk(-1), 0.15f);
+    }
+
+    [Fact]
+    public void The_player_comes_back_to_where_he_was()
+    {
+        Enter();
+        Walk(1);
+        var left = Player.Position;
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        Assert.InRange(Vector3.Distance(left, Player.Position), 0, 0.1f);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_player_leaves_trails_unless_the_configuration_wants_none(bool hasTrails)
     {
         Start();
-        LaundryRemoteConfig.OnRemoteConfigReady += (_, _) => LaundryRemoteConfig.Current.hasPlayerTrails = false;
+        LaundryRemoteConfig.OnRemoteConfigReady += (_, _) => LaundryRemoteConfig.Current.hasPlayerTrails = hasTrails;
         Arrive();
-        Assert.False(SceneController.Instance.PlayerBrain.trails!.Active);
-        var hands = (IdleStack)SceneController.Instance.PlayerBrain.Stacker!;
-        Assert.False(Body.GetCarrying());
-        hands.AddOneItem(Pool.Take(Pieces.DirtyCloth), isAnimated: false, beyondCapacity: false);
+        Assert.Equal(hasTrails, SceneController.Instance.PlayerBrain.trails!.Active);
+    }
+
+    [Fact]
+    public void Arms_are_held_out_as_long_as_there_is_something_in_them()
+    {
+        Enter();
+        var hands = FillHands();
         Assert.True(Body.GetCarrying());
+        hands.Clear();
+        Assert.False(Body.GetCarrying());
+    }
+
+    [Fact]
+    public void Clothes_from_the_laundry_are_not_seen_in_town_and_there_again_afterwards()
+    {
+        Enter();
+        var hands = FillHands();
         Visit(SceneType.SceneSelection);
         Assert.False(Body.GetCarrying());
         Visit(SceneType.Laundry);
         Assert.Equal((true, true), (hands.IsHolding, Body.GetCarrying()));
-        hands.Clear();
-        Assert.False(Body.GetCarrying());
     }
 
     [Fact]
@@ -69,6 +103,14 @@ public sealed class PlayerTests() : BusinessRun(SceneType.Laundry)
         }
     }
 
+    static IdleStack FillHands()
+    {
+        var hands = (IdleStack)SceneController.Instance.PlayerBrain.Stacker!;
+        Assert.False(Body.GetCarrying());
+        hands.AddOneItem(Pool.Take(Pieces.DirtyCloth), isAnimated: false, beyondCapacity: false);
+        return hands;
+    }
+
     /// <summary>Metres that the player gets to one side in half a second.</summary>
     float Walk(float direction)
     {
@@ -76,11 +118,8 @@ public sealed class PlayerTests() : BusinessRun(SceneType.Laundry)
         World.Stick = new(direction, 0);
         World.Run(0.5f);
         World.Stick = default;
-        Assert.Equal(direction, Player.Object.Forward.X, 0.01f);
-        Assert.Equal(1, Body.GetAnimFloat(CharacterAnimatorController.Magnitude), 0.1f);
         float metres = Vector3.Distance(begun, Player.Position);
         World.Run(0.5f); // until he stands
-        Assert.Equal(0, Body.GetAnimFloat(CharacterAnimatorController.Magnitude), 0.1f);
         return metres;
     }
 }

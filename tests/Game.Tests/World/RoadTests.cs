@@ -10,19 +10,24 @@ public sealed class RoadTests : IDisposable
     [InlineData(new[] { 0, 0 }, 0)]
     [InlineData(new[] { 2, 1 }, 1)]
     [InlineData(new[] { 5, 1 }, 1)]
-    [InlineData(new[] { 5, 5 }, -1)]
     public void Customers_go_on_to_the_emptiest_road(int[] crowds, int chosen)
     {
         var ways = crowds.Select(crowd => AddStandingWalkers(AddRoad(2), crowd)).ToList();
         var walker = AddWalker(AddRoad(1, ways));
         _world.Run(1);
-        Assert.Equal(chosen, ways.IndexOf((Road?)walker.Road!));
-        if (chosen >= 0) return;
+        Assert.Equal(ways[chosen], walker.Road);
+    }
 
+    [Fact]
+    public void A_customer_for_whom_there_is_no_room_waits_until_somebody_goes()
+    {
+        var full = AddStandingWalkers(AddRoad(2), 5);
+        var walker = AddWalker(AddRoad(1, [full]));
+        _world.Run(1);
         Assert.True(walker.IsPaused);
-        _roads.DequequeCustomer(ways[1].customers[0]);
+        _roads.DequequeCustomer(full.customers[0]);
         _world.Run(1.1f);
-        Assert.Equal(ways[1], walker.Road);
+        Assert.Equal(full, walker.Road);
     }
 
     [Fact]

@@ -3,39 +3,58 @@ namespace Quenvar.Tests;
 /// <summary>What the laundry tells of things that can be bought, now or later.</summary>
 public sealed class SaleSignTests() : BusinessRun(SceneType.Laundry)
 {
+    static Building Machine => CurrentScene.Find(Buildings.SecondWashingMachine);
+
+    static BuildingUpgradePopup Window => Machine.buildingUpgradePopup!;
+
     [Fact]
-    public void The_window_of_a_machine_sells_one_level_after_the_other_and_goes_after_the_last()
+    public void The_window_of_a_machine_sells_one_level_after_the_other_until_the_last()
+    {
+        OpenWindow();
+        World.Run(2); // until all stars are there
+        int levels = Machine.persistData.upgrades.Count;
+        for (int level = 1; level <= levels; level++)
+        {
+            Assert.Equal(($"LEVEL {level}", $"${Window.Price}", level), ReadWindow());
+            Assert.Matches(@"\+[1-9]\d*%", Window.descriptionText.Text);
+            IdleInventory.EarnMoney(Window.Price!.Value); // comes in while he reads
+            Press(Window.upgradeButton);
+        }
+        Assert.Equal(($"LEVEL {levels + 1}", "MAX", levels + 1), ReadWindow());
+        Assert.False(Window.upgradeButton.Find<UiButton>()!.TryPress());
+    }
+
+    [Fact]
+    public void The_window_of_a_machine_sells_nothing_to_whoever_lacks_a_coin()
+    {
+        OpenWindow();
+        IdleInventory.EarnMoney(Window.Price!.Value - 1);
+        Assert.False(Window.upgradeButton.Find<UiButton>()!.TryPress());
+    }
+
+    [Fact]
+    public void The_window_of_a_machine_goes_with_its_last_level_for_good()
+    {
+        OpenWindow();
+        BuyAllLevels();
+        Ui.CloseTop();
+        World.WaitUntil(() => !Window.Object.Active, 2);
+        Restart();
+        Arrive();
+        Assert.False(Window.Object.Active);
+    }
+
+    [Fact]
+    public void A_machine_and_each_of_its_levels_are_reported_once()
     {
         Enter();
         var reports = new List<string>();
         AnalyticsManager.Instance.EventPusher.onGAEventPushed += reports.Add;
-        CurrentScene.Unlock(Buildings.SecondWashingMachine);
-        var machine = CurrentScene.Find(Buildings.SecondWashingMachine);
-        var window = machine.buildingUpgradePopup!;
-        IdleInventory.SpendMoney(IdleInventory.TotalMoney);
-        WalkUntil(window.Position, () => window.popup.state == Popup.State.Showing, 20);
-        World.Run(2); // until all stars are there
-        int levels = machine.persistData.upgrades.Count;
-        for (int level = 1; level <= levels; level++)
-        {
-            Assert.Equal(($"LEVEL {level}", $"${window.Price}", level), ReadWindow());
-            Assert.Matches(@"\+[1-9]\d*%", window.descriptionText.Text);
-            Assert.False(window.upgradeButton.Find<UiButton>()!.TryPress());
-            IdleInventory.EarnMoney(window.Price!.Value); // comes in while he reads
-            Press(window.upgradeButton);
-        }
-        Assert.Equal(($"LEVEL {levels + 1}", "MAX", levels + 1), ReadWindow());
-        Assert.False(window.upgradeButton.Find<UiButton>()!.TryPress());
+        OpenWindow();
+        int levels = Machine.persistData.upgrades.Count;
+        BuyAllLevels();
         Assert.Single(reports, static report => report.Contains(":unlock:"));
         Assert.Equal(levels, reports.Where(static report => report.Contains(":produceduration:")).Distinct().Count());
-        Ui.CloseTop();
-        World.WaitUntil(() => !window.Object.Active, 2);
-        Restart();
-        Arrive();
-        Assert.False(CurrentScene.Find(Buildings.SecondWashingMachine).buildingUpgradePopup!.Object.Active);
-
-        (string, string, int) ReadWindow() => (window.levelText.Text, window.upgradeButton.tmpText!.Text,
-            window.popup.Object.FindAllInChildren<UiRect>().Count(part => part.Object.Name == "Star" && part.Object.Child(1).Active));
     }
 
     [Fact]
@@ -54,5 +73,23 @@ public sealed class SaleSignTests() : BusinessRun(SceneType.Laundry)
         CurrentScene.Find(Buildings.LaundryExpansion).persistData.available = true;
         CurrentScene.Find(Buildings.LaundryExpansion).SetAvailable();
         Assert.Equal((false, true), (sign.lockGroup.Active, sign.contentGroup!.Active));
+    }
+
+    static (string, string, int) ReadWindow() => (Window.levelText.Text, Window.upgradeButton.tmpText!.Text,
+        Window.popup.Object.FindAllInChildren<UiRect>().Count(part => part.Object.Name == "Star" && part.Object.Child(1).Active));
+
+    static void BuyAllLevels()
+    {
+        IdleInventory.EarnMoney(100_000);
+        while (Window.upgradeButton.Find<UiButton>()!.TryPress()) { }
+    }
+
+    /// <summary>The player buys a machine, which takes all his money, and walks to its window.</summary>
+    void OpenWindow()
+    {
+        if (World is null) Enter();
+        CurrentScene.Unlock(Buildings.SecondWashingMachine);
+        IdleInventory.SpendMoney(IdleInventory.TotalMoney);
+        WalkUntil(Window.Position, () => Window.popup.state == Popup.State.Showing, 20);
     }
 }

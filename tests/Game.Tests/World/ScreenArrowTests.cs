@@ -3,47 +3,82 @@ namespace Quenvar.Tests;
 /// <summary>The arrow on the screen, with which tutorials point if the configuration prefers it.</summary>
 public sealed class ScreenArrowTests : GameRun
 {
-    [Fact]
-    public void It_stands_over_each_goal_of_a_tutorial_and_goes_with_the_last()
+    readonly TutorialArrowController _pointers;
+
+    public ScreenArrowTests()
     {
         Start();
         WaitForConfiguration();
         LaundryRemoteConfig.Current.ArrowOnboardingState = ArrowOnboardingState.Sprite;
         WaitAndVisit(SceneType.Carpet);
         WaitForDoors();
-        var pointers = EasyTutorial.Instance.tutorialArrowController;
-        var arrow = pointers.screenArrow;
-        pointers.StopActiveTutorial();
-        pointers.FinishTutorial();
-        Assert.False(arrow.canvasRect.Object.Active);
-        pointers.StartTutorial();
-        var goal = Scenes.Create("Goal", build: made => made.Position = PlayerMovement.Current.Position + Vector3.UnitX);
-        pointers.StartTutorialTarget(goal, 1, showWithCamera: false);
-        World.Step(2);
-        Assert.True(arrow.mainFollower.Object.IsActiveInScene);
-        Assert.False(pointers.arrows.verticalArrow.Active);
-        var seen = CameraRig.WorldToScreen(goal.Position);
-        Assert.InRange(Vector3.Distance(seen with { Z = 0 }, arrow.mainFollower.Position), 0, 30); // the camera may still move
+        _pointers = EasyTutorial.Instance.tutorialArrowController;
+        _pointers.StopActiveTutorial(); // that of the carpet shop
+    }
 
-        var below = goal.Position; // out of sight
+    WorldToCanvasTutorialArrow Arrow => _pointers.screenArrow;
+
+    [Fact]
+    public void It_stands_over_a_goal_in_sight()
+    {
+        var goal = AddGoal(PlayerMovement.Current.Position + Vector3.UnitX);
+        PointAt(goal);
+        Assert.True(Arrow.mainFollower.Object.IsActiveInScene);
+        Assert.False(_pointers.arrows.verticalArrow.Active, "There is another arrow in the world.");
+        var seen = CameraRig.WorldToScreen(goal.Position) with { Z = 0 };
+        Assert.InRange(Vector3.Distance(seen, Arrow.mainFollower.Position), 0, 30); // the camera may still move
+    }
+
+    [Fact]
+    public void It_stays_with_the_player_while_the_goal_is_out_of_sight()
+    {
+        var below = PlayerMovement.Current.Position;
         while (CameraRig.WorldToScreen(below).Y is >= 0 and var height && height <= Screen.Height) below -= Vector3.UnitZ;
-        var next = Scenes.Create("Next", build: made => made.Position = below);
-        pointers.StartTutorialTarget(next, 1, showWithCamera: false);
-        Assert.Equal(goal, arrow.target);
-        pointers.FinishForTargetTutorial(goal);
+        PointAt(AddGoal(below));
+        World.Run(1); // until it is there
+        Assert.InRange(Vector3.Distance(Arrow.playerFollower.Position, Arrow.mainFollower.Position), 1, 2 * Arrow.arrowOffset * Screen.Scale);
+    }
+
+    [Fact]
+    public void It_leads_to_one_goal_after_the_other()
+    {
+        var (goal, next) = (AddGoal(default), AddGoal(Vector3.UnitX));
+        PointAt(goal);
+        PointAt(next);
+        Assert.Equal(goal, Arrow.target);
+        _pointers.FinishForTargetTutorial(goal);
         World.Step();
-        Assert.False(arrow.mainFollower.Object.IsActiveInScene);
-        pointers.StartTutorialTarget(goal, 1, showWithCamera: false); // it is done
-        Assert.Null(arrow.target);
-        pointers.StartTutorialTarget(next, 1, showWithCamera: false);
-        World.Run(1);
-        Assert.InRange(Vector3.Distance(arrow.playerFollower.Position, arrow.mainFollower.Position), 1, 2 * arrow.arrowOffset * Screen.Scale);
-        pointers.StopActiveTutorial();
-        pointers.Forget(goal);
-        pointers.StartTutorialTarget(goal, 1, showWithCamera: false);
-        Assert.Equal(goal, arrow.target);
-        pointers.StopActiveTutorial();
-        pointers.FinishTutorial();
-        Assert.False(arrow.canvasRect.Object.Active);
+        Assert.False(Arrow.mainFollower.Object.IsActiveInScene);
+        PointAt(next);
+        Assert.Equal(next, Arrow.target);
+    }
+
+    [Fact]
+    public void It_comes_back_to_a_goal_only_if_that_is_to_be_done_again()
+    {
+        var goal = AddGoal(default);
+        PointAt(goal);
+        _pointers.FinishForTargetTutorial(goal);
+        PointAt(goal);
+        Assert.Null(Arrow.target);
+        _pointers.Forget(goal);
+        PointAt(goal);
+        Assert.Equal(goal, Arrow.target);
+    }
+
+    [Fact]
+    public void It_goes_with_the_tutorial()
+    {
+        Assert.True(Arrow.canvasRect.Object.Active);
+        _pointers.FinishTutorial();
+        Assert.False(Arrow.canvasRect.Object.Active);
+    }
+
+    static SceneObject AddGoal(Vector3 place) => Scenes.Create("Goal", build: made => made.Position = place);
+
+    void PointAt(SceneObject goal)
+    {
+        _pointers.StartTutorialTarget(goal, 1, showWithCamera: false);
+        World.Step(2);
     }
 }

@@ -12,24 +12,41 @@ public sealed class StackTests : WorldWithWallet
     readonly Currency _shirt = new() { id = "shirt" }, _bag = new() { id = "bag" };
 
     [Fact]
-    public void A_player_fills_his_hands_sees_the_sign_and_drops_everything()
+    public void A_player_takes_one_piece_after_the_other_until_his_hands_are_full()
     {
         var basket = AddStorage<OutputStorage>(0, _shirt, capacity: 60, filled: 12);
-        var machine = AddStorage<InputStorage>(10, _shirt, capacity: 60);
         var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
-        var sign = player.maxMarker = Scenes.CreateInactive("MAX");
-
         World.Run(0.1f);
         Assert.Equal(1, player.currentCapacity);
         World.Run(0.3f + 3 * PieceSeconds);
-        Assert.Equal((5, StackStates.Full, false), (player.currentCapacity, player.CurrentStackState, sign.Active));
-        World.WaitUntil(() => sign.Active, 1);
-        Assert.True(sign.Position.Y > 1, "The sign stands above the items.");
+        Assert.Equal((5, StackStates.Full), (player.currentCapacity, player.CurrentStackState));
+        LetThemTrade();
+        Assert.Equal(7, basket.items.Count);
+    }
 
+    [Fact]
+    public void A_sign_above_full_hands_says_so_until_they_have_room_again()
+    {
+        AddStorage<OutputStorage>(0, _shirt, capacity: 60, filled: 12);
+        AddStorage<InputStorage>(10, _shirt, capacity: 60);
+        var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
+        var sign = player.maxMarker = Scenes.CreateInactive("MAX");
+        World.WaitUntil(() => sign.Active, 3);
+        Assert.Equal(5, player.currentCapacity);
+        Assert.True(sign.Position.Y > 1, "The sign stands above the items.");
         PutCarrier(player, 10);
         World.WaitUntil(() => !sign.Active, 0.8f);
+    }
+
+    [Fact]
+    public void A_player_puts_everything_down_and_then_rests()
+    {
+        var machine = AddStorage<InputStorage>(10, _shirt, capacity: 60);
+        var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
+        for (int i = 0; i < 5; i++) player.AddOneItem(Pool.Take(TemplateOf(_shirt)), isAnimated: false, beyondCapacity: false);
+        PutCarrier(player, 10);
         LetThemTrade();
-        Assert.Equal((0, StackStates.Empty, 5, 7), (player.allResItems.Count, player.CurrentStackState, machine.items.Count, basket.items.Count));
+        Assert.Equal((0, StackStates.Empty, 5), (player.allResItems.Count, player.CurrentStackState, machine.items.Count));
         PutCarrier(player, 20);
         World.Step(2);
         Assert.False(player.Enabled, "Nothing happens any more, so nothing needs to run.");
@@ -86,24 +103,29 @@ public sealed class StackTests : WorldWithWallet
     }
 
     [Fact]
-    public void A_carrier_that_is_switched_off_in_the_middle_strands_nothing()
+    public void A_piece_is_in_the_hands_of_a_carrier_who_is_switched_off_while_he_takes_it()
     {
-        var basket = AddStorage<OutputStorage>(0, _shirt, capacity: 20, filled: 2);
-        var machine = AddStorage<InputStorage>(10, _shirt, capacity: 20);
+        AddStorage<OutputStorage>(0, _shirt, capacity: 20, filled: 2);
         var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
         World.Run(0.1f);
         var item = Assert.Single(player.allResItems);
         player.FindInParents<Character>()!.Object.Active = false;
         Assert.Equal(Vector3.Zero, item.Object.LocalPosition);
-
         player.FindInParents<Character>()!.Object.Active = true;
         World.WaitUntil(() => player.allResItems.Count == 2, 1);
+    }
+
+    [Fact]
+    public void A_piece_arrives_though_its_carrier_is_switched_off_while_he_puts_it_down()
+    {
+        var machine = AddStorage<InputStorage>(10, _shirt, capacity: 20);
+        var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
+        for (int i = 0; i < 2; i++) player.AddOneItem(Pool.Take(TemplateOf(_shirt)), isAnimated: false, beyondCapacity: false);
         PutCarrier(player, 10);
         World.WaitUntil(() => machine.ArrivingCount > 0, 2);
         player.FindInParents<Character>()!.Object.Active = false;
         LetThemTrade();
-        Assert.Equal(2, player.allResItems.Count + machine.items.Count + basket.items.Count);
-        Assert.Single(machine.items);
+        Assert.Equal((1, 1), (player.allResItems.Count, machine.items.Count));
     }
 
     [Fact]
@@ -123,19 +145,25 @@ public sealed class StackTests : WorldWithWallet
     }
 
     [Fact]
-    public void A_bought_capacity_and_a_boost_let_hands_carry_more()
+    public void Full_hands_take_more_as_soon_as_they_have_learnt_it()
     {
-        var basket = AddStorage<OutputStorage>(0, _shirt, capacity: 60, filled: 30);
+        AddStorage<OutputStorage>(0, _shirt, capacity: 60, filled: 30);
         var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
-        var worker = AddCarrier<LaundryWorkerStacker>(CharacterType.AI, Characters.DirtyClothesCarrier);
-        worker.WorkerTargetStorage = basket;
         LetThemTrade();
         Assert.Equal(StackStates.Full, player.CurrentStackState);
         Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true));
         Assert.Equal(StackStates.Idle, player.CurrentStackState);
         LetThemTrade();
         Assert.Equal((7, 7), (player.CollectCapacity, player.allResItems.Count));
+    }
 
+    [Fact]
+    public void A_boost_lets_a_worker_carry_more_but_a_second_one_no_more_than_that()
+    {
+        var basket = AddStorage<OutputStorage>(0, _shirt, capacity: 60, filled: 30);
+        var worker = AddCarrier<LaundryWorkerStacker>(CharacterType.AI, Characters.DirtyClothesCarrier);
+        worker.WorkerTargetStorage = basket;
+        LetThemTrade();
         Assert.Equal(2, worker.allResItems.Count);
         worker.EnhanceCapacity(2);
         worker.EnhanceCapacity(2);
@@ -183,21 +211,22 @@ public sealed class StackTests : WorldWithWallet
     [Fact]
     public void Hands_take_as_much_from_a_container_as_they_can_hold()
     {
-        var rolls = Scenes.Create("Rolls", build: made => made.Add<Shelf>(it => it.Kinds = [_bag]));
-        var shelf = rolls.Find<Shelf>()!;
-        for (int i = 0; i < 4; i++) shelf.Items.Push(Pool.Take(TemplateOf(_bag)));
-        rolls.Add<SphereCollider>(it => it.IsTrigger = true);
-        rolls.Add<PhysicsBody>();
+        var shelf = AddShelf(4);
         var pocket = AddPocket();
-        var walker = pocket.Find<Walker>()!;
-        walker.IsMoving = true;
-        World.AssertStays(() => pocket.IsEmpty, 1);
-        walker.IsMoving = false;
         LetThemTrade();
         Assert.Equal((2, 2), (pocket.CurrentCapacity, shelf.Items.Count));
         pocket.Clear();
         LetThemTrade();
         Assert.Equal((2, 0), (pocket.CurrentCapacity, shelf.Items.Count));
+    }
+
+    [Fact]
+    public void Whoever_walks_past_a_container_takes_nothing()
+    {
+        AddShelf(4);
+        var pocket = AddPocket();
+        pocket.Find<Walker>()!.IsMoving = true;
+        World.AssertStays(() => pocket.IsEmpty, 1);
     }
 
     [Fact]
@@ -240,6 +269,18 @@ public sealed class StackTests : WorldWithWallet
         pocket.DropResourceItem(bin);
         Assert.True(pocket.IsEmpty);
         return new(bin);
+    }
+
+    Shelf AddShelf(int pieces)
+    {
+        var shelf = Scenes.Create("Rolls", build: made =>
+        {
+            made.Add<SphereCollider>(it => it.IsTrigger = true);
+            made.Add<PhysicsBody>();
+            made.Add<Shelf>(it => it.Kinds = [_bag]);
+        }).Find<Shelf>()!;
+        for (int i = 0; i < pieces; i++) shelf.Items.Push(Pool.Take(TemplateOf(_bag)));
+        return shelf;
     }
 
     Pocket AddPocket()

@@ -25,39 +25,66 @@ public sealed class ThemeTests : GameRun
     [Fact]
     public void In_its_season_a_button_leads_into_Halloween_and_back_to_what_the_player_wears()
     {
-        Start();
-        LaundryRemoteConfig.OnRemoteConfigReady += (_, _) => LaundryRemoteConfig.Current.isHalloweenActive = true;
-        WalkTheFirstStep();
+        StartInSeason();
         PersistManager.Instance.LastSelectedSkinType = SkinTypes.Barbie;
+        Assert.Equal(("SPOOKY", EnvironmentTypes.Normal), ReadTheme());
+        PressButton();
+        Assert.Equal(("NORMAL", EnvironmentTypes.Halloween), ReadTheme());
+        PressButton();
+        Assert.Equal(("SPOOKY", EnvironmentTypes.Barbie), ReadTheme());
+    }
+
+    [Fact]
+    public void The_way_into_Halloween_is_reported_once()
+    {
+        StartInSeason();
         var reports = new List<string>();
         AnalyticsManager.Instance.EventPusher.onGAEventPushed += reports.Add;
-        var seen = new List<(string, EnvironmentTypes)>();
-        for (int press = 0; press < 4; press++)
-        {
-            seen.Add((Themes.halloweenButton.Caption.Text, EnvironmentController.CurrentEnvType));
-            PressAtRim(ButtonType.Halloween);
-            World.Run(0.7f); // until it has changed
-        }
-        Assert.Equal(
-            [("SPOOKY", EnvironmentTypes.Normal), ("NORMAL", EnvironmentTypes.Halloween),
-                ("SPOOKY", EnvironmentTypes.Barbie), ("NORMAL", EnvironmentTypes.Halloween)], seen);
+        for (int press = 0; press < 4; press++) PressButton();
         Assert.Single(reports, report => report.Contains("halloween_button") && report.EndsWith("click"));
-        World.WaitUntil(() => CameraHandler.Current.mainCamera.Object.FindAllInChildren<ParticleEmitter>().Count == 0, 6);
+    }
 
-        PressAtRim(ButtonType.Halloween);
-        Assert.Equal((true, Scenes.FindAll<CharacterSkinSystem>().Count), (CountSpookyCustomers() > 0, CountSpookyCustomers()));
-        var clothes = PlayerCharacter.Current.CharacterSwitcher;
-        foreach (var (skin, caption, expected) in new[]
-                 {
-                     (SkinTypes.Fairy, "NORMAL", EnvironmentTypes.Halloween), (SkinTypes.Ken, "SPOOKY", EnvironmentTypes.Barbie),
-                     (SkinTypes.MainCharacter, "SPOOKY", EnvironmentTypes.Normal),
-                 })
-        {
-            clothes.ConvertCharacterWithAnimation(skin);
-            World.WaitUntil(() => clothes.ActiveSkin == skin, 4);
-            Assert.Equal((caption, expected), (Themes.halloweenButton.Caption.Text, EnvironmentController.CurrentEnvType));
-        }
+    [Fact]
+    public void Bats_bring_Halloween_and_fly_away()
+    {
+        StartInSeason();
+        PressButton();
+        Assert.NotEmpty(FindBats());
+        World.WaitUntil(() => FindBats().Count == 0, 6);
+
+        static List<ParticleEmitter> FindBats() => CameraHandler.Current.mainCamera.Object.FindAllInChildren<ParticleEmitter>();
+    }
+
+    [Fact]
+    public void Customers_dress_up_for_Halloween_and_for_nothing_else()
+    {
+        StartInSeason();
         Assert.Equal(0, CountSpookyCustomers());
+        PressButton();
+        Assert.InRange(CountSpookyCustomers(), 1, int.MaxValue);
+        Assert.Equal(Scenes.FindAll<CharacterSkinSystem>().Count, CountSpookyCustomers());
+        PressButton();
+        Assert.Equal(0, CountSpookyCustomers());
+    }
+
+    [Theory]
+    [InlineData(SkinTypes.Fairy, "NORMAL", EnvironmentTypes.Halloween)]
+    [InlineData(SkinTypes.Ken, "SPOOKY", EnvironmentTypes.Barbie)]
+    public void In_Halloween_only_clothes_with_surroundings_of_their_own_change_them(SkinTypes skin, string caption, EnvironmentTypes expected)
+    {
+        StartInSeason();
+        PressButton();
+        Wear(skin);
+        Assert.Equal((caption, expected), ReadTheme());
+    }
+
+    [Fact]
+    public void Whoever_takes_pink_clothes_off_has_the_usual_laundry_again()
+    {
+        StartInSeason();
+        Wear(SkinTypes.Ken);
+        Wear(SkinTypes.MainCharacter);
+        Assert.Equal(("SPOOKY", EnvironmentTypes.Normal), ReadTheme());
     }
 
     [Theory]
@@ -83,5 +110,27 @@ public sealed class ThemeTests : GameRun
     {
         var spooky = Costumes.All.Where(costume => costume.IsSpooky).Select(costume => costume.Garment).ToHashSet();
         return Scenes.FindAll<CharacterSkinSystem>().Count(customer => customer.figure.Outfit[BodySlot.Hat] is { } hat && spooky.Contains(hat));
+    }
+
+    static (string, EnvironmentTypes) ReadTheme() => (Themes.halloweenButton.Caption.Text, EnvironmentController.CurrentEnvType);
+
+    void StartInSeason()
+    {
+        Start();
+        LaundryRemoteConfig.OnRemoteConfigReady += (_, _) => LaundryRemoteConfig.Current.isHalloweenActive = true;
+        WalkTheFirstStep();
+    }
+
+    void PressButton()
+    {
+        PressAtRim(ButtonType.Halloween);
+        World.Run(0.7f); // until it has changed
+    }
+
+    void Wear(SkinTypes skin)
+    {
+        var clothes = PlayerCharacter.Current.CharacterSwitcher;
+        clothes.ConvertCharacterWithAnimation(skin);
+        World.WaitUntil(() => clothes.ActiveSkin == skin, 4);
     }
 }

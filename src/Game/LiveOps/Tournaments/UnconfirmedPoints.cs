@@ -26,6 +26,7 @@ sealed class UnconfirmedPoints(TournamentManager manager)
         SaveUnconfirmedPoints();
         _pauseMilliseconds = LaundryRemoteConfig.Current.tournamentSubmitScoreApiRequestFrequency * MillisecondsPerSecond;
         IsOpen = true;
+        if (takesPart && !manager.IsTournamentEnded) StartSending();
     }
 
     public void Add(int points)
@@ -34,7 +35,12 @@ sealed class UnconfirmedPoints(TournamentManager manager)
         if (!IsOpen) return;
         SaveUnconfirmedPoints();
         PendingSaves.Add(Preferences.Flush);
-        if (_isSending) return;
+        StartSending();
+    }
+
+    void StartSending()
+    {
+        if (_isSending || _waitingPoints == 0) return;
         _isSending = true;
         MainThread.StartUnawaited(SendAll);
     }

@@ -4,11 +4,13 @@ public sealed class MilestoneTests : GameRun
 {
     const string Tokens = """{"attributionTokens":{"Rewarded3":"abcdef","Interstitial3":"stuvwx","CarpetHalf":"ghijkl","Played10":"mnopqr"}}""";
 
-    readonly List<string> _sentTokens = [];
+    static readonly LevelEndTypes[] Goals = Enum.GetValues<LevelEndTypes>();
 
-    /// <summary>Rewards and minutes of all starts count.</summary>
+    readonly List<string> _sentTokens = [], _ends = [];
+
+    /// <summary>Rewards, ad breaks and minutes of all starts count.</summary>
     [Fact]
-    public void A_milestone_is_reported_once_for_an_installation()
+    public void A_milestone_is_reported_as_soon_as_it_is_reached()
     {
         StartAndWalk(Tokens);
         Count(ProgressEventType.Rewarded, 2);
@@ -23,15 +25,18 @@ public sealed class MilestoneTests : GameRun
         World.WaitUntil(() => _sentTokens.SequenceEqual(["abcdef", "stuvwx", "mnopqr"]), 61);
         Assert.Contains(((SimulatedEventSink)OutsideServices.Current.Attribution!).Events,
             sent => sent.Name == "abcdef" && sent.Parameters!.ContainsKey("game_version"));
+    }
+
+    [Fact]
+    public void A_milestone_is_reported_once_for_an_installation()
+    {
+        StartAndWalk(Tokens);
+        ListenForTokens();
+        Count(ProgressEventType.Rewarded, 4);
         RestartAndWalk(Tokens);
         ListenForTokens();
-        Count(ProgressEventType.Rewarded, 3);
-        Assert.Equal(["abcdef", "stuvwx", "mnopqr"], _sentTokens);
-
-        static void Count(ProgressEventType type, int steps)
-        {
-            for (int i = 0; i < steps; i++) Scenes.FindFirst<ProgressEventHandler>()!.IncreaseProgress(type);
-        }
+        Count(ProgressEventType.Rewarded, 4);
+        Assert.Equal(["abcdef"], _sentTokens);
     }
 
     [Fact]
@@ -81,28 +86,27 @@ public sealed class MilestoneTests : GameRun
     }
 
     [Fact]
-    public void Each_business_is_reported_as_finished_once_with_its_last_goal_and_after_them_the_whole_game()
+    public void Each_business_is_reported_as_finished_with_its_last_goal_and_after_them_the_whole_game()
     {
-        var ends = new List<string>();
-        var goals = Enum.GetValues<LevelEndTypes>();
         StartAndWalk();
-        ReachGoals(goals[..7]);
-        Assert.Equal(["laundry"], ends);
+        ListenForEnds();
+        ReachGoals(Goals[..7]);
+        Assert.Equal(["laundry"], _ends);
         RestartAndWalk();
-        ReachGoals(goals[7..]);
-        RestartAndWalk();
-        ReachGoals(goals);
-        Assert.Equal(["laundry", "shoe", "carpet", "global"], ends);
+        ListenForEnds();
+        ReachGoals(Goals[7..]);
+        Assert.Equal(["laundry", "shoe", "carpet", "global"], _ends);
+    }
 
-        void ReachGoals(LevelEndTypes[] reached)
-        {
-            const string finished = "global:other:other:game_finish:";
-            AnalyticsManager.Instance.EventPusher.onGAEventPushed += name =>
-            {
-                if (name.StartsWith(finished)) ends.Add(name[finished.Length..]);
-            };
-            foreach (var goal in reached) GameEndController.Instance.SetComplete(goal);
-        }
+    [Fact]
+    public void What_is_finished_is_not_reported_again_the_next_day()
+    {
+        StartAndWalk();
+        ReachGoals(Goals);
+        RestartAndWalk();
+        ListenForEnds();
+        ReachGoals(Goals);
+        Assert.Empty(_ends);
     }
 
     [Theory]
@@ -119,4 +123,23 @@ public sealed class MilestoneTests : GameRun
     }
 
     void ListenForTokens() => AnalyticsManager.Instance.EventPusher.onAdjustEventPushed += _sentTokens.Add;
+
+    void ListenForEnds()
+    {
+        const string finished = "global:other:other:game_finish:";
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += name =>
+        {
+            if (name.StartsWith(finished)) _ends.Add(name[finished.Length..]);
+        };
+    }
+
+    static void Count(ProgressEventType type, int steps)
+    {
+        for (int i = 0; i < steps; i++) Scenes.FindFirst<ProgressEventHandler>()!.IncreaseProgress(type);
+    }
+
+    static void ReachGoals(LevelEndTypes[] reached)
+    {
+        foreach (var goal in reached) GameEndController.Instance.SetComplete(goal);
+    }
 }

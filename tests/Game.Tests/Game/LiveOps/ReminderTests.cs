@@ -3,37 +3,57 @@ namespace Quenvar.Tests;
 /// <summary>Reminders come while the game runs in the background, and only then.</summary>
 public sealed class ReminderTests : GameRun
 {
+    readonly RecordingHost _desktop = new();
+
     static List<Reminder> Pending => ((DesktopNotifications)OutsideServices.Current.Notifications!).Pending;
 
     [Fact]
-    public void A_player_who_turns_away_is_reminded_and_the_next_start_drops_old_reminders()
+    public void A_new_player_who_turns_away_is_called_back_once()
     {
-        Start();
-        var desktop = new RecordingHost();
-        App.Host = desktop;
-        WalkTheFirstStep();
-        for (int i = 0; i < 2; i++)
-        {
-            App.SetFocus(true);
-            App.SetFocus(false);
-            World.Step();
-        }
-        World.WaitUntil(() => desktop.ShownTitles.Count == 1, 11);
-        World.AssertStays(() => desktop.ShownTitles.Count == 1, 2);
+        StartAndTurnAway();
+        World.WaitUntil(() => _desktop.ShownTitles.Count == 1, 11);
+        World.AssertStays(() => _desktop.ShownTitles.Count == 1, 12);
+    }
+
+    [Fact]
+    public void Nobody_is_reminded_of_the_game_while_he_plays()
+    {
+        StartAndTurnAway();
         App.SetFocus(true);
-        World.AssertStays(() => desktop.ShownTitles.Count == 1, 20);
-        // Nothing is due for a player who is here, or was due before.
-        Assert.Equal((60, true),
-            (Pending.Count(reminder => reminder.Channel is "default" or "daily_quest"), Pending.TrueForAll(reminder => reminder.Time > Clock.Now)));
+        World.Run(25); // until the reminders of the coming days are set
+        World.Now += TimeSpan.FromDays(2);
+        World.AssertStays(() => _desktop.ShownTitles.Count == 0, 2);
+    }
+
+    [Fact]
+    public void Reminders_are_set_for_the_next_gift_and_the_coming_days()
+    {
+        StartAndWalk();
+        World.WaitUntil(() => Pending.Count >= 61, 25);
+        Assert.Equal(60, Pending.Count(reminder => reminder.Channel is "default" or "daily_quest"));
+        Assert.All(Pending, reminder => Assert.True(reminder.Time > Clock.Now));
         var gift = Assert.Single(Pending, reminder => reminder.Channel == "daily_reward");
         Assert.Equal(PersistManager.Instance.NextDailyRewardDate.AddMinutes(1), gift.Time);
-        World.Now += TimeSpan.FromDays(2);
-        World.AssertStays(() => desktop.ShownTitles.Count == 1, 2);
-        // Who has played for a while isn't called back at once, but in the evening.
+    }
+
+    [Fact]
+    public void Who_has_played_for_a_while_is_not_called_back_at_once_but_in_the_evening()
+    {
+        StartAndWalk();
+        App.Host = _desktop;
+        World.Run(31);
         App.SetFocus(false);
-        World.AssertStays(() => desktop.ShownTitles.Count == 1, 12);
-        World.Now = World.Now.Date.AddHours(20);
-        World.WaitUntil(() => desktop.ShownTitles.Count == 2, 2);
+        World.AssertStays(() => _desktop.ShownTitles.Count == 0, 12);
+        World.Now = World.Now.Date.AddDays(1).AddHours(20);
+        World.WaitUntil(() => _desktop.ShownTitles.Count > 0, 2);
+    }
+
+    [Fact]
+    public void A_start_drops_the_reminders_of_earlier_ones()
+    {
+        StartAndWalk();
+        NotificationManager.Instance.ScheduleFor(NotificationChannel.Default, Clock.Now.AddHours(5));
+        World.RunUntilSaved();
         RestartAndWalk();
         Assert.Empty(Pending);
     }
@@ -66,5 +86,18 @@ public sealed class ReminderTests : GameRun
             LaundryRemoteConfig.Current.notificationMessages["comeback"]["3"]);
         PersistManager.Instance.GameLevel = 9;
         Assert.Equal("We miss you!", manager.GetRandomNotificationMessage(NotificationChannel.Comeback).title);
+    }
+
+    void StartAndTurnAway()
+    {
+        Start();
+        App.Host = _desktop;
+        WalkTheFirstStep();
+        for (int i = 0; i < 2; i++)
+        {
+            App.SetFocus(true);
+            App.SetFocus(false);
+            World.Step();
+        }
     }
 }

@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using PlovikStudio.Ads.InterstitialSystem;
 using ZandrelSDK;
 
 namespace Quenvar.Tests;
@@ -58,27 +57,39 @@ public sealed class TournamentTests : GameRun
     }
 
     [Fact]
-    public void Points_earned_while_the_server_is_down_arrive_later_and_once_even_after_a_kill()
+    public void Points_earned_while_the_server_is_down_arrive_later_and_once()
+    {
+        StartWithTournament();
+        _server.IsDown = true;
+        ScoreCounter.Instance.AddScore(7);
+        World.Run(12); // several tries
+        ScoreCounter.Instance.AddScore(2);
+        _server.IsDown = false;
+        World.WaitUntil(() => _scoreOnServer == 7 + 2, 12);
+        World.AssertStays(() => _scoreOnServer == 7 + 2, 12);
+    }
+
+    [Fact]
+    public void Points_that_no_server_knows_yet_outlive_a_kill()
     {
         StartWithTournament();
         ScoreCounter.Instance.AddScore(5);
         World.WaitUntil(() => _scoreOnServer == 5, 7);
         _server.IsDown = true;
         ScoreCounter.Instance.AddScore(7);
-        World.Run(12); // several tries
-        ScoreCounter.Instance.AddScore(2);
-        App.SetFocus(false);
-
-        // The process is killed while the player looks elsewhere.
-        string file = Path.Combine(Folders.Data, "preferences.json"), left = File.ReadAllText(file);
-        World.Dispose();
-        File.WriteAllText(file, left);
+        World.Run(7);
+        KillWhileThePlayerLooksElsewhere();
         _server.IsDown = false;
-        _token = "second";
-        StartWithTournament(static () => ScoreCounter.Instance.AddScore(3)); // before it is known whether he takes part
-        ScoreCounter.Instance.AddScore(1);
-        World.WaitUntil(() => _scoreOnServer == 5 + 7 + 2 + 3 + 1, 12);
-        World.AssertStays(() => _scoreOnServer == 5 + 7 + 2 + 3 + 1, 12);
+        StartWithTournament();
+        World.WaitUntil(() => _scoreOnServer == 5 + 7, 12);
+        World.AssertStays(() => _scoreOnServer == 5 + 7, 12);
+    }
+
+    [Fact]
+    public void Points_that_are_earned_before_it_is_known_who_takes_part_count_too()
+    {
+        StartWithTournament(static () => ScoreCounter.Instance.AddScore(3));
+        World.WaitUntil(() => _scoreOnServer == 3, 12);
     }
 
     [Fact]
@@ -167,57 +178,63 @@ public sealed class TournamentTests : GameRun
         World.WaitUntil(() => !button.serverNotResponse.Active, 5);
         _server.IsDown = false;
         Press(button.button);
-        var board = Manager.leaderBoardPanel;
-        World.WaitUntil(() => board.panel.Active, 3);
-        Ui.CloseTop(); // before it has slid in
-        World.RunUntilWindowsRest();
-        Assert.False(board.panel.Active || board.bgImage.Object.Active);
+        World.WaitUntil(() => Manager.leaderBoardPanel.panel.Active, 3);
     }
 
-    /// <summary>Once the page says so, the board comes by itself.</summary>
+    [Fact]
+    public void A_board_that_is_closed_before_it_has_slid_in_is_gone()
+    {
+        StartWithTournament();
+        WaitForDoors();
+        var board = Manager.leaderBoardPanel;
+        board.Open();
+        World.WaitUntil(() => board.panel.Active, 3);
+        Ui.CloseTop();
+        World.RunUntilWindowsRest();
+        Assert.Equal((false, false), (board.panel.Active, board.bgImage.Object.Active));
+    }
+
     [Fact]
     public void Whoever_joins_a_tournament_does_so_on_its_page_under_his_name()
     {
-        _knowsPlayer = false;
-        StartWithTournament();
-        var desktop = new RecordingHost();
-        App.Host = desktop;
-        WaitForDoors();
-        var sheet = Manager.joinTournamentPanel;
-        sheet.Open();
-        World.RunUntilWindowsRest();
+        var (sheet, desktop) = StartAtJoinSheet();
         Assert.False(sheet.joinButton.IsInteractable);
-        Assert.True(World.Tap("NameField"));
-        World.Run(0.1f);
-        World.Type("Eb");
-        World.Step();
-        World.Tap(sheet.notice.Rect.ScreenCentre); // before the line has risen
-        World.Run(0.1f);
-        Assert.False(sheet.winTournament.Active);
-        World.WaitUntil(() => sheet.winTournament.Active, 1);
+        EnterName();
         Press(sheet.joinButton);
         Press(Scenes.FindAll<UiText>().Single(text => text.Text == "See my profile").Find<UiButton>()!);
         string id = TournamentAPI.TournamentPlayer.userId!;
         Assert.Equal([$"https://example.com/join?tournament_id=25&user_id={id}&username=Eb", "https://example.com/profile"],
             desktop.OpenedAddresses.Select(address => address.AbsoluteUri));
+    }
+
+    [Fact]
+    public void The_board_comes_by_itself_once_the_page_has_let_the_player_join()
+    {
+        var (sheet, _) = StartAtJoinSheet();
+        EnterName();
+        Press(sheet.joinButton);
         World.AssertStays(() => !Manager.leaderBoardPanel.panel.Active, 3);
         _knowsPlayer = true;
         World.WaitUntil(() => Manager.leaderBoardPanel.panel.Active, 5);
     }
 
     [Fact]
+    public void What_can_be_won_is_told_once_the_name_is_entered()
+    {
+        var (sheet, _) = StartAtJoinSheet();
+        EnterName();
+        World.Tap(sheet.notice.Rect.ScreenCentre); // before the line has risen
+        World.Run(0.1f);
+        Assert.False(sheet.winTournament.Active);
+        World.WaitUntil(() => sheet.winTournament.Active, 1);
+    }
+
+    [Fact]
     public void Where_there_is_no_page_on_which_one_joins_the_window_says_so()
     {
-        (_joinPage, _knowsPlayer) = ("", false);
-        StartWithTournament();
-        WaitForDoors();
-        var sheet = Manager.joinTournamentPanel;
-        sheet.Open();
-        World.RunUntilWindowsRest();
-        Assert.True(World.Tap("NameField"));
-        World.Run(0.1f);
-        World.Type("Eb");
-        World.Step(2);
+        _joinPage = "";
+        var (sheet, _) = StartAtJoinSheet();
+        EnterName();
         Assert.Equal(("Eb", false, "Nobody can join at the moment."),
             (sheet.rInputField.Text, sheet.joinButton.IsInteractable, sheet.notice.Text));
     }
@@ -250,19 +267,10 @@ public sealed class TournamentTests : GameRun
     public void The_tournament_board_always_shows_the_players_own_row(int rank, string rows, int laterRank, string laterRows, int players = 6)
     {
         (_ownRank, _players) = (rank, players);
-        StartWithTournament();
-        var board = Manager.leaderBoardPanel;
-        board.Open();
-        board.Open();
+        var board = StartAtBoard();
         World.WaitUntil(() => ReadRanks() == rows, 3);
-        Assert.Equal("STRANGER", board.containers[0].nameTmp.Text);
-
         (_ownRank, _players) = (laterRank, Math.Min(players + 1, 6));
         World.WaitUntil(() => ReadRanks() == laterRows, 12);
-        Ui.CloseTop();
-        World.Run(2); // the last answers may still be under way
-        _requests.Clear();
-        World.AssertStays(() => _requests.Count == 0, 10);
 
         string ReadRanks() =>
             string.Join(' ', from row in board.containers
@@ -271,45 +279,62 @@ public sealed class TournamentTests : GameRun
                              select $"{row.leaderBoardPlayerData!.rank}{(isOwn ? "*" : "")}");
     }
 
-    [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void Whoever_joins_the_practice_cup_with_his_name_is_on_the_board(bool joinsTheNextDay)
+    /// <summary>They come from others, who may write what they like.</summary>
+    [Fact]
+    public void Names_on_the_board_are_written_plainly()
     {
-        const string settings = """{"services":{"tournament":{"present":true}}}""";
-        StartAndWalk(settings);
-        LaundryLesson.Remember();
-        World.WaitUntil(() => Ui.HasWindow, 10);
-        World.Run(2); // the cup is introduced
-        if (joinsTheNextDay)
-        {
-            World.Press(Key.Escape);
-            AssertCanWalk();
-            RestartAndWalk(settings);
-            WaitForDoors();
-            var button = Manager.tournamentButtonPanel.tournamentButton;
-            World.WaitUntil(() => button.rectTransform.AnchoredPosition.X == button.openPos, 2);
-        }
-        Tap("TournamentButton");
-        Tap("JoinButton");
-        Tap("NameField");
-        World.Type("é b");
-        World.Step(2);
-        Assert.Equal(("eb", "8"), (Manager.joinTournamentPanel.rInputField.Text, Manager.joinTournamentPanel.maxCharacter.Text));
-        Tap("JoinButton");
-        World.WaitUntil(() => Manager.leaderBoardPanel.containers[^1].nameTmp.Text == "EB", 3);
+        var board = StartAtBoard();
+        World.WaitUntil(() => board.containers[0].nameTmp.Text == "STRANGER", 3);
+    }
+
+    [Fact]
+    public void The_server_is_only_asked_for_ranks_while_the_board_is_open()
+    {
+        var board = StartAtBoard();
+        World.WaitUntil(() => board.panel.Active, 3);
         World.RunUntilWindowsRest();
         Ui.CloseTop();
-        World.RunUntilWindowsRest();
-        Assert.True(InterstitialHandler.ActivityHandler.IsActive);
-        Tap("TournamentButton");
-        World.WaitUntil(() => Ui.HasWindow, 3);
+        World.Run(2); // the last answers may still be under way
+        _requests.Clear();
+        World.AssertStays(() => _requests.Count == 0, 10);
+    }
 
-        void Tap(string name)
-        {
-            Assert.True(World.Tap(name));
-            World.RunUntilWindowsRest();
-        }
+    TournamentLeaderBoardPanel StartAtBoard()
+    {
+        StartWithTournament();
+        var board = Manager.leaderBoardPanel;
+        board.Open();
+        board.Open(); // twice is once
+        return board;
+    }
+
+    (JoinTournamentPanel Sheet, RecordingHost Desktop) StartAtJoinSheet()
+    {
+        _knowsPlayer = false;
+        StartWithTournament();
+        var desktop = new RecordingHost();
+        App.Host = desktop;
+        WaitForDoors();
+        var sheet = Manager.joinTournamentPanel;
+        sheet.Open();
+        World.RunUntilWindowsRest();
+        return (sheet, desktop);
+    }
+
+    void EnterName()
+    {
+        Assert.True(World.Tap("NameField"));
+        World.Run(0.1f);
+        World.Type("Eb");
+        World.Step(2);
+    }
+
+    void KillWhileThePlayerLooksElsewhere()
+    {
+        App.SetFocus(false);
+        string file = Path.Combine(Folders.Data, "preferences.json"), left = File.ReadAllText(file);
+        World.Dispose();
+        File.WriteAllText(file, left);
     }
 
     void PassPrivacyPageAndWalk()

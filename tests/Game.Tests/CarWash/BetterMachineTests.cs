@@ -1,0 +1,132 @@
+namespace Quenvar.Tests;
+
+/// <summary>The better washing machine, which each bay sells once.</summary>
+public sealed class BetterMachineTests : CarWashRun
+{
+    static CarWashingService FirstBay => Scenes.FindAll<CarWashingService>()[0];
+
+    static CarWashingService SecondBay => Scenes.FindAll<CarWashingService>()[1];
+
+    [Fact]
+    public void The_first_bay_offers_it_to_whoever_has_washed_a_car_and_on_all_later_visits()
+    {
+        EnterYard(Buildings.CarWashingService1);
+        Assert.False(FirstBay.premiumMachineOffer.offerZone.Object.Active);
+        Wash(FirstBay);
+        World.WaitUntil(() => FirstBay.premiumMachineOffer.offerZone.Object.Active, 1);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        Assert.True(FirstBay.premiumMachineOffer.offerZone.Object.Active);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_offer_can_come_back_to_it()
+    {
+        EnterWithTwoBays();
+        var offer = SecondBay.premiumMachineOffer;
+        for (int visit = 0; visit < 2; visit++)
+        {
+            StandOn(offer.offerZone);
+            World.WaitUntil(() => offer.popup.IsOpen, 5);
+            World.RunUntilWindowsRest();
+            Press(offer.popup.closeButton);
+            World.WaitUntil(() => !offer.popup.popupRect.Object.Active, 1);
+            StepBack();
+            World.Run(0.1f); // until the zone has noticed
+        }
+        Assert.True(offer.offerZone.Object.Active);
+    }
+
+    [Fact]
+    public void It_washes_with_water_alone()
+    {
+        EnterWithTwoBays();
+        TakeOffer(SecondBay);
+        var machine = SecondBay.premiumWashingMachine;
+        Wash(SecondBay, lookHalfway: () =>
+        {
+            Assert.Equal((false, true), (machine.scrubber.Foam.IsEmitting, machine.scrubber.Water.IsEmitting));
+            Assert.Equal((true, machine.WorkDoneShare), (machine.waterProgressUI.content.Active, machine.waterProgressUI.fillBarImage.FillShare));
+            Assert.InRange(Vector3.Distance(PlayerMovement.Current.Position, machine.step.Position), 0, 0.5f); // he rides on it
+        });
+    }
+
+    [Fact]
+    public void A_double_click_takes_one_ticket()
+    {
+        EnterWithTwoBays();
+        SecondBay.premiumMachineOffer.OpenPopup();
+        World.RunUntilWindowsRest();
+        for (int press = 0; press < 2; press++) Press(SecondBay.premiumMachineOffer.popup.offerButtons.ticketButton);
+        World.RunUntilWindowsRest();
+        Assert.Equal(4, IdleInventory.TotalTicket);
+        Assert.False(SecondBay.premiumMachineOffer.offerZone.Object.Active);
+    }
+
+    [Fact]
+    public void It_is_there_at_once_for_a_car_that_waits_in_the_bay()
+    {
+        EnterWithTwoBays();
+        World.WaitUntil(() => SecondBay.CurrentMachine.IsOpen, 60);
+        TakeOffer(SecondBay);
+        Assert.Equal((false, true), (SecondBay.basicMachine.step.Active, SecondBay.premiumWashingMachine.step.Active));
+        Wash(SecondBay);
+    }
+
+    [Fact]
+    public void Whoever_buys_it_during_a_wash_gets_it_after_that()
+    {
+        EnterWithTwoBays();
+        for (int i = 0; i < 2; i++) Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer);
+        World.WaitUntil(() => SecondBay.CurrentMachine.IsActive, 60);
+        TakeOffer(SecondBay);
+        Assert.Same(SecondBay.basicMachine, SecondBay.CurrentMachine);
+        World.WaitUntil(() => SecondBay.CurrentMachine is PremiumWashingMachine, 60);
+    }
+
+    [Fact]
+    public void It_is_bought_for_one_bay_and_for_good()
+    {
+        EnterWithTwoBays();
+        TakeOffer(SecondBay);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        Assert.IsType<PremiumWashingMachine>(SecondBay.CurrentMachine);
+        Assert.IsType<CarWashingMachine>(FirstBay.CurrentMachine);
+        Assert.False(SecondBay.premiumMachineOffer.offerZone.Object.Active);
+    }
+
+    [Fact]
+    public void The_owner_learns_that_it_was_offered_and_taken()
+    {
+        EnterWithTwoBays();
+        TakeOffer(SecondBay);
+        Assert.Equal(["null:show", "ticket:no_level"], FindReports("premium_machine:offer"));
+    }
+
+    /// <summary>The second bay offers the machine as soon as it is bought.</summary>
+    void EnterWithTwoBays()
+    {
+        EnterYard(Buildings.CarWashingService1, Buildings.CarWashingService2);
+        IdleInventory.EarnMoney(5, Currencies.Ticket);
+        World.WaitUntil(() => SecondBay.premiumMachineOffer.offerZone.Object.Active, 5);
+    }
+
+    void TakeOffer(CarWashingService bay)
+    {
+        bay.premiumMachineOffer.OpenPopup();
+        World.RunUntilWindowsRest();
+        Press(bay.premiumMachineOffer.popup.offerButtons.ticketButton);
+        World.RunUntilWindowsRest();
+    }
+
+    void Wash(CarWashingService bay, Action? lookHalfway = null)
+    {
+        World.WaitUntil(() => bay.CurrentMachine.IsOpen, 60);
+        StandOn(bay.machineZone);
+        World.WaitUntil(() => Brain.IsWashing, 5);
+        World.Hold(Key.Space);
+        World.WaitUntil(() => bay.CurrentMachine.WorkDoneShare > 0.5f, 20);
+        lookHalfway?.Invoke();
+        World.WaitUntil(() => !Brain.IsWashing, 20);
+        World.Hold(Key.Space, held: false);
+    }
+}

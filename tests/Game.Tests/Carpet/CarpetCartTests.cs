@@ -1,0 +1,57 @@
+using Quenvar.Art.Carpet;
+
+namespace Quenvar.Tests;
+
+/// <summary>The cart on which the player brings carpets from place to place.</summary>
+public sealed class CarpetCartTests : CarpetRun
+{
+    [Fact]
+    public void Carpets_lie_on_a_cart_that_stands_on_the_floor()
+    {
+        Enter();
+        Load.AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), isAnimated: false, beyondCapacity: true);
+        World.Run(0.5f); // the cart comes with its load
+        Assert.Equal(CarpetCartBuilder.DeckHeight, Load.RootTransform.Position.Y, 0.05f);
+    }
+
+    [Fact]
+    public void Whoever_comes_for_a_carpet_is_told_when_no_station_is_free()
+    {
+        EnterAfterTutorial();
+        var station = OpenStationWithCarpet();
+        var counter = Checkout.checkOutInputStorage.checkOutOutputStorage;
+        Assert.True(counter.TryAdd(Pool.Take(Pieces.DirtyCarpets[0]), 0));
+        PlayerMovement.Current.agent.PlaceAt(counter.trigger!.Position);
+        World.WaitUntil(() => Load.maxMarker!.Active, 5);
+        Assert.StartsWith("NO FREE", Load.maxText.Text);
+        station.OnCleaningFinished();
+        World.WaitUntil(() => Load.allResItems.Count == 1 && !Load.maxMarker!.Active, 1);
+    }
+
+    [Fact]
+    public void Of_precious_carpets_one_at_a_time_is_taken_and_only_while_their_station_is_free()
+    {
+        EnterAfterTutorial();
+        CurrentScene.Unlock(Buildings.CarpetArea1, Buildings.VipArea);
+        var station = FindBuilding<CarpetArea>(Buildings.VipArea);
+        World.WaitUntil(() => station.hasCarpet, 10);
+        var counter = Checkout.checkOutVipInputStorage;
+        for (int i = 0; i < 2; i++) counter.AddItemInstantly(Pool.Take(Pieces.DirtyCarpets[(int)CarpetCustomerType.Vip]));
+        PlayerMovement.Current.agent.PlaceAt(counter.checkOutOutputStorage.trigger!.Position);
+        World.AssertStays(() => Load.allResItems.Count == 0, 2);
+        station.OnCleaningFinished();
+        World.WaitUntil(() => Load.allResItems.Count == 1, 2);
+        World.AssertStays(() => Load.allResItems.Count == 1, 2);
+    }
+
+    [Fact]
+    public void Whoever_stands_on_a_station_of_another_colour_is_told_so()
+    {
+        EnterAfterTutorial();
+        var station = OpenStation();
+        Load.AddOneItem(Pool.Take(Pieces.DirtyCarpets[(int)CarpetCustomerType.Vip]), isAnimated: false, beyondCapacity: true);
+        PlayerMovement.Current.agent.PlaceAt(station.inputStorage.trigger!.Position);
+        World.WaitUntil(() => Load.maxMarker!.Active, 5);
+        Assert.StartsWith("OTHER", Load.maxText.Text);
+    }
+}

@@ -1,0 +1,164 @@
+using _Game.Scripts.Carpet.CarpetMachines;
+
+namespace Quenvar.Tests;
+
+/// <summary>The machines for carpets: taken from a stand, pushed over a carpet and put back.</summary>
+public sealed class CarpetMachineTests : CarpetRun
+{
+    public CarpetMachineTests() => Enter();
+
+    [Fact]
+    public void Only_the_machine_that_a_carpet_waits_for_slows_the_player_down()
+    {
+        float speed = Brain.ForwardSpeed;
+        PlayerMovement.Current.agent.PlaceAt(OpenStationWithCarpet().Position);
+        World.AssertStays(() => Brain.ForwardSpeed == speed, 0.5f);
+        TakeMachine(CarpetCleaningMachineType.WaterCleanerMachine);
+        World.AssertStays(() => Brain.ForwardSpeed == speed, 0.5f);
+        TakeMachine(CarpetCleaningMachineType.FoamerMachine);
+        World.WaitUntil(() => Brain.ForwardSpeed < speed, 0.5f);
+        TakeMachine(CarpetCleaningMachineType.None);
+        World.WaitUntil(() => Brain.ForwardSpeed == speed, 0.5f);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_machine_at_work_is_heard_each_time_unless_sounds_are_off(bool hasSound)
+    {
+        PersistManager.Instance.SoundsEnabled = hasSound;
+        PlayerMovement.Current.agent.PlaceAt(OpenStationWithCarpet().Position);
+        float speed = Brain.ForwardSpeed;
+        for (int turn = 0; turn < 2; turn++)
+        {
+            TakeMachine(CarpetCleaningMachineType.FoamerMachine);
+            World.WaitUntil(() => Brain.ForwardSpeed < speed, 0.5f);
+            Assert.Equal(hasSound, Scenes.FindFirst<CarpetFoamerMachine>()!.audioSource.IsPlaying);
+            TakeMachine(CarpetCleaningMachineType.None);
+            World.WaitUntil(() => Brain.ForwardSpeed == speed, 0.5f);
+        }
+    }
+
+    [Fact]
+    public void The_camera_comes_near_whoever_works_on_a_carpet_on_each_of_his_visits()
+    {
+        var seen = new List<float>();
+        for (int visit = 0; visit < 2; visit++)
+        {
+            float before = CameraHandler.Current.MainVCam.FollowOffset!.Value.Length();
+            PlayerMovement.Current.agent.PlaceAt(OpenStationWithCarpet().Position);
+            TakeMachine(CarpetCleaningMachineType.FoamerMachine);
+            World.Run(2); // until it is there
+            seen.Add(before - CameraHandler.Current.MainVCam.FollowOffset!.Value.Length());
+            LeaveAndReturn();
+        }
+        Assert.InRange(seen[0], 1, 50);
+        Assert.Equal(seen[0], seen[1], 0.1f);
+    }
+
+    [Fact]
+    public void A_quick_swing_of_the_water_machine_leaves_no_gap_in_between()
+    {
+        var station = OpenStationWithCarpet();
+        FinishStep(station);
+        TakeMachine(CarpetCleaningMachineType.WaterCleanerMachine);
+        PutPlayer(-1);
+        float begun = station.cloth.Progress;
+        PutPlayer(1);
+        Assert.InRange(station.cloth.Progress, begun * 3, 1);
+
+        void PutPlayer(float side)
+        {
+            PlayerMovement.Current.agent.PlaceAt(station.Position + new Vector3(0, 0, side));
+            World.Step(2);
+        }
+    }
+
+    [Theory]
+    [InlineData(CarpetCleaningMachineType.FoamerMachine, CarpetUpgradeType.FoamSize)]
+    [InlineData(CarpetCleaningMachineType.WaterCleanerMachine, CarpetUpgradeType.WaterSize)]
+    public void A_machine_that_gets_better_in_the_players_hands_reaches_farther_at_once(
+        CarpetCleaningMachineType machine, CarpetUpgradeType upgrade)
+    {
+        TakeMachine(machine);
+        float before = CleanStanding(Buildings.CarpetArea1);
+        Upgrade(upgrade, upgrade, CarpetUpgradeType.MovementSpeed); // which changes no machine
+        Assert.InRange(CleanStanding(Buildings.CarpetArea2), before * 1.2f, 0.8f);
+    }
+
+    [Theory]
+    [InlineData(CarpetCleaningMachineType.FoamerMachine, CarpetUpgradeType.FoamSize)]
+    [InlineData(CarpetCleaningMachineType.WaterCleanerMachine, CarpetUpgradeType.WaterSize)]
+    public void A_better_machine_is_still_so_after_a_restart(CarpetCleaningMachineType machine, CarpetUpgradeType upgrade)
+    {
+        TakeMachine(machine);
+        Upgrade(upgrade, upgrade);
+        float before = CleanStanding(Buildings.CarpetArea1);
+        Restart();
+        Arrive();
+        TakeMachine(machine);
+        Assert.Equal(before, CleanStanding(Buildings.CarpetArea1), 0.02f);
+    }
+
+    [Fact]
+    public void A_stand_gets_its_machine_back_when_the_player_takes_another_one()
+    {
+        var stand = TakeFromStand();
+        Assert.Equal((CarpetCleaningMachineType.WaterCleanerMachine, false), (MachineInHand, stand.machineModel.Active));
+        TakeMachine(CarpetCleaningMachineType.FoamerMachine);
+        Assert.True(stand.machineModel.Active);
+    }
+
+    [Fact]
+    public void A_stand_waits_for_its_machine_while_a_scene_lends_the_player_another_one()
+    {
+        var stand = TakeFromStand();
+        Brain.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.BugVacuum, isInUse: false);
+        Assert.False(stand.machineModel.Active);
+    }
+
+    [Fact]
+    public void Whoever_comes_from_the_couches_puts_all_machines_back_at_his_next_stop()
+    {
+        var stand = TakeFromStand();
+        Scenes.FindAll<CouchCleaningZone>(includesInactive: true)[0].OnZoneComplete();
+        Assert.True(Brain.playerCouchCleaningHandler.IsAnyMachineEquipped());
+        stand.OnZoneComplete();
+        Assert.True(stand.machineModel.Active);
+        Assert.Equal(CarpetCleaningMachineType.None, MachineInHand);
+        Assert.False(Brain.playerCouchCleaningHandler.IsAnyMachineEquipped());
+    }
+
+    [Fact]
+    public void Nobody_walks_through_the_town_as_if_he_pushed_a_machine()
+    {
+        TakeMachine(CarpetCleaningMachineType.FoamerMachine);
+        Assert.True(IsPushing());
+        Visit(SceneType.SceneSelection);
+        Assert.False(IsPushing());
+
+        static bool IsPushing() => PlayerCharacter.Current.CharacterSwitcher.CharacterAnimatorController!.GetAnimBool(NameHash.Of("UsingFoamer"));
+    }
+
+    static CarpetCleanerZone TakeFromStand()
+    {
+        var stand = Scenes.FindAll<CarpetCleanerZone>(includesInactive: true)
+            .Find(static it => it.carpetCleaningMachineType == CarpetCleaningMachineType.WaterCleanerMachine)!;
+        stand.zoneLock = false;
+        stand.OnZoneComplete();
+        return stand;
+    }
+
+    /// <summary>The share of a carpet that somebody cleans who stands in its middle.</summary>
+    float CleanStanding(BuildingItem item)
+    {
+        var station = FindBuilding<CarpetArea>(item);
+        CurrentScene.Unlock(item);
+        World.Step();
+        LayCarpets(station);
+        if (station.WantedMachine != MachineInHand) FinishStep(station);
+        var aside = Brain.Position;
+        PlayerMovement.Current.agent.PlaceAt(station.Position);
+        World.Run(3); // foam swells
+        PlayerMovement.Current.agent.PlaceAt(aside);
+        return station.cloth.Progress;
+    }
+}

@@ -1,0 +1,58 @@
+namespace Quenvar.Tests;
+
+/// <summary>The machines of the carpet shop that customers use by themselves.</summary>
+public sealed class CarpetSelfServiceTests : CarpetRun
+{
+    public CarpetSelfServiceTests()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.CarpetSelfService);
+    }
+
+    static SelfCarpetMachine Machine => FindBuilding<SelfCarpetMachine>(Buildings.CarpetSelfMachine1);
+
+    static int Price => LaundryRemoteConfig.Current.moneyCountPerSelfCarpet * LaundryRemoteConfig.Current.moneyValueInSelfCarpetMachines;
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_washes_his_carpet_himself_pays_for_it(bool isNextDay)
+    {
+        if (isNextDay)
+        {
+            Restart();
+            Arrive();
+        }
+        World.WaitUntil(() => Machine.currencyStorage.totalMoneyInside == Price, 60);
+    }
+
+    [Fact]
+    public void Nobody_pays_again_when_the_player_leaves()
+    {
+        World.WaitUntil(() => Machine.currencyStorage.totalMoneyInside == Price, 60);
+        LeaveAndReturn();
+        World.RunUntilPaid();
+        Assert.Equal(Price, CountMoney());
+    }
+
+    [Fact]
+    public void A_better_machine_is_faster()
+    {
+        World.WaitUntil(() => Machine.hasCarpet, 40);
+        float speed = Machine.cleaner.SpeedScale;
+        IdleInventory.EarnMoney(100_000, Currencies.CarpetMoney);
+        Machine.UpgradeLevel();
+        Assert.InRange(Machine.cleaner.SpeedScale, speed * 1.1f, speed * 5);
+    }
+
+    [Fact]
+    public void Whoever_still_waits_for_his_carpet_when_the_player_leaves_pays_too()
+    {
+        World.WaitUntil(() => Machine.carpetSelfCustomerBrain, 40);
+        int before = CountMoney();
+        LeaveAndReturn();
+        World.RunUntilPaid();
+        Assert.Equal(before + Price, CountMoney());
+    }
+
+    static int CountMoney() => Machine.currencyStorage.totalMoneyInside + IdleInventory.TotalCarpetMoney;
+
+}

@@ -1,0 +1,158 @@
+namespace Quenvar.Tests;
+
+/// <summary>The laundry's present for every day.</summary>
+public sealed class DailyPresentTests : GameRun
+{
+    static DailyRewardController Presents => Scenes.FindFirst<DailyRewardController>(includesInactive: true)!;
+
+    /// <summary>Draws the player's eye to a present that he can take.</summary>
+    static SceneObject Mark => Scenes.FindFirst<DailyRewardExclamationAnimator>()!.questionMark;
+
+    [Fact]
+    public void A_present_can_be_taken_once_and_the_next_one_a_day_later()
+    {
+        EnterWith(new() { [1] = Money(10), [2] = Money(20) });
+        TakePresent();
+        Assert.False(Presents.claimButton.TryPress());
+        World.Now += TimeSpan.FromHours(23);
+        OpenPresents();
+        Assert.False(Presents.claimButton.TryPress());
+        World.Now += TimeSpan.FromHours(1);
+        TakePresent();
+        World.RunUntilPaid();
+        Assert.Equal(10 + 20, IdleInventory.TotalMoney);
+    }
+
+    [Theory]
+    [InlineData(RewardType.Money, "$3", 3, 0, 0)]
+    [InlineData(RewardType.Diamond, "3", 0, 3, 0)]
+    [InlineData(RewardType.Ticket, "3", 0, 0, 3)]
+    public void A_present_is_what_its_card_says(RewardType kind, string said, int money, int diamonds, int tickets)
+    {
+        EnterWith(new() { [1] = new() { RewardType = kind, Value = 3 } });
+        TakePresent();
+        World.RunUntilPaid();
+        Assert.Equal(said, Presents.dailyRewards[0].card.Amount.Text);
+        Assert.Equal((money, diamonds, tickets), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
+    }
+
+    [Fact]
+    public void A_super_worker_who_is_a_present_works_as_long_as_it_says_and_later_as_long_as_usual()
+    {
+        EnterWith(new() { [1] = new() { RewardType = RewardType.SuperWorker, Value = 1 } });
+        TakePresent();
+        var worker = LaundryManager.Instance.workerManager.superWorker!;
+        Assert.Equal((true, 60f), (worker.IsWorking, worker.workDuration));
+        World.WaitUntil(() => !worker.IsWorking, 90);
+        Assert.Equal(LaundryRemoteConfig.Current.superWorkerTimer, worker.workDuration);
+    }
+
+    [Fact]
+    public void Days_without_a_present_are_left_out_and_after_the_last_one_the_first_comes_again()
+    {
+        EnterWith(new() { [1] = Money(10), [3] = Money(20), [6] = Money(40) });
+        int[] expected = [10, 20, 40, 10];
+        foreach (int money in expected)
+        {
+            int before = IdleInventory.TotalMoney;
+            TakePresent();
+            World.RunUntilPaid();
+            Assert.Equal(money, IdleInventory.TotalMoney - before);
+            World.Now += TimeSpan.FromDays(1);
+        }
+    }
+
+    [Fact]
+    public void The_card_of_the_day_says_so_until_it_is_taken()
+    {
+        EnterWith(new() { [1] = Money(10), [2] = Money(20) });
+        var card = Presents.dailyRewards[0].card;
+        OpenPresents();
+        Assert.Equal(("TODAY", false), (card.Title.Text, card.Check.Object.Active));
+        Press(Presents.claimButton);
+        Assert.True(card.Check.Object.Active);
+    }
+
+    [Fact]
+    public void A_mark_on_the_screen_tells_of_a_present_until_it_is_taken()
+    {
+        EnterWith(new() { [1] = Money(10), [2] = Money(20) });
+        World.WaitUntil(() => Mark.Active, 2);
+        TakePresent();
+        World.WaitUntil(() => !Mark.Active, 2);
+        World.Now += TimeSpan.FromDays(1);
+        World.WaitUntil(() => Mark.Active, 2);
+    }
+
+    [Fact]
+    public void After_a_clock_that_was_years_ahead_the_next_present_comes_in_a_day()
+    {
+        EnterWith(new() { [1] = Money(10) });
+        PlayerRecord.nextDailyRewardDate = Clock.Now.AddYears(2);
+        OpenPresents();
+        Assert.False(Presents.claimButton.TryPress());
+        World.Now += TimeSpan.FromDays(1);
+        TakePresent();
+    }
+
+    [Theory]
+    [InlineData(RewardShowingStates.Both, true, true)]
+    [InlineData(RewardShowingStates.World, true, false)]
+    [InlineData(RewardShowingStates.UI, false, true)]
+    [InlineData(RewardShowingStates.None, false, false)]
+    public void Presents_are_offered_where_the_configuration_wants_them(RewardShowingStates places, bool isInHall, bool isOnScreen)
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.rewardShowingState = places;
+        WaitForGame();
+        WaitForDoors();
+        LaundryLesson.End();
+        World.Step(2);
+        Assert.Equal((isInHall, isOnScreen),
+            (Scenes.FindFirst<DailyRewardZone>().IsAlive(), Scenes.FindAll<DailyRewardExclamationAnimator>().Count > 0));
+    }
+
+    [Fact]
+    public void A_present_stands_in_the_hall_for_whoever_knows_the_laundry_until_he_has_taken_it()
+    {
+        StartInLaundry();
+        var zone = Scenes.FindFirst<DailyRewardZone>()!;
+        var present = zone.animController.Object;
+        World.AssertStays(() => !present.Active, 2);
+        LaundryLesson.End();
+        World.WaitUntil(() => present.Active, 2);
+        WalkUntil(zone.Position, () => Presents.claimButton.Object.IsActiveInScene, 20);
+        World.RunUntilWindowsRest();
+        Press(Presents.claimButton);
+        Presents.Close();
+        World.WaitUntil(() => !present.Active, 3);
+    }
+
+    static DailyRewardItem Money(int amount) => new() { RewardType = RewardType.Money, Value = amount };
+
+    /// <summary>Opens the laundry for somebody who has learnt it.</summary>
+    void EnterWith(OrderedDictionary<int, DailyRewardItem> presents)
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.dailyRewards = presents;
+        WaitForGame();
+        WaitForDoors();
+        LaundryLesson.End();
+    }
+
+    void OpenPresents()
+    {
+        Presents.Close();
+        World.RunUntilWindowsRest();
+        PressAtRim(ButtonType.DailyReward);
+        World.RunUntilWindowsRest();
+    }
+
+    void TakePresent()
+    {
+        OpenPresents();
+        Press(Presents.claimButton);
+    }
+}

@@ -1,0 +1,136 @@
+using PlovikStudio.ArcadeIdleSystem.UI;
+using Quenvar.Art.Laundry;
+
+namespace Quenvar.Tests;
+
+/// <summary>The shoe room beside the laundry, in the whole game.</summary>
+public sealed class ShoeRoomTests() : BusinessRun(SceneType.Laundry)
+{
+    [Fact]
+    public void Arrows_lead_through_the_shoe_tutorial_and_customers_leave_in_clean_shoes()
+    {
+        Start();
+        var player = new ShoeTutorialBot();
+        PlayUntil(player, () => EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted, 90);
+        Assert.Equal(5, player.GoalCount);
+        Assert.False(Scenes.FindFirst<ShoeMachine>()!.adrenalineActivated);
+
+        var clean = Enum.GetValues<ShoeCut>().Select(cut => ShoeModels.GarmentOf(cut, isClean: true)).ToList();
+        for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.ShoeCarrier);
+        World.WaitUntil(() => Scenes.FindAll<ShoeCustomerBrain>().Exists(customer =>
+            clean.Contains(customer.FindInChildren<Figure>()!.Outfit[BodySlot.Shoes]!)), 60);
+    }
+
+    [Fact]
+    public void A_vip_with_shoes_comes_to_his_red_carpet_before_the_shoe_room_has_grown()
+    {
+        EnterWithShoeRoom();
+        var vips = Scenes.FindAll<VipCustomers>().Find(each => each.roomType == RoomType.Shoe)!;
+        vips.SpawnRandomVipCustomer();
+        var vip = vips.FindInChildren<LaundryVipCustomerBrain>()!;
+        World.WaitUntil(() => vip.rewardPopupZone.Object.Active, 30);
+        Assert.Equal(0, Vector3.Distance(vips.dropPoint.Position, vip.Position), 0.6f);
+    }
+
+    [Fact]
+    public void A_super_worker_who_is_called_in_the_shoe_room_carries_shoes()
+    {
+        EnterWithShoeRoom();
+        GameManager.Instance.currentRoom = RoomType.Shoe;
+        var helper = LaundryManager.Instance.workerManager.superWorker!;
+        LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.SuperWorker);
+        World.WaitUntil(() => helper.IdleStack.IsHolding, 60);
+        Assert.Equal(Currencies.DirtyShoes, helper.IdleStack.allResItems[0].currency);
+    }
+
+    [Fact]
+    public void Whoever_quits_while_the_shoe_room_is_shown_still_gets_all_that_comes_with_it()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.ShoeRoom);
+        World.Run(6); // the camera is still there
+        CurrentScene.Find(Buildings.ShoeDesk).ErasePersistData();
+        World.Run(6);
+        Restart();
+        Arrive();
+        Assert.All([Buildings.ShoeShelf, Buildings.ShoeDesk, Buildings.ShoeMachine1], item => Assert.True(CurrentScene.Find(item).IsUnlocked));
+        Assert.True(Scenes.FindAll<HireItemView>(includesInactive: true).Find(row => row.characterItem == Characters.ShoeCarrier)!.Object.Active);
+    }
+
+    [Fact]
+    public void Workers_without_shoes_to_carry_sleep_where_they_hide_no_machine()
+    {
+        EnterWithShoeRoom();
+        foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
+        for (int i = 0; i < 3; i++) IdleInventory.GetNewCharacter(Characters.ShoeCarrier);
+        var staff = Scenes.FindAll<AIWorkerBrain>().FindAll(static worker => worker.Character.characterItem == Characters.ShoeCarrier);
+        ((Warehouse)CurrentScene.Find(Buildings.ShoeShelf)).inputStorage.BuildStorage(6);
+        World.WaitUntil(() => staff.Exists(static worker => worker.CurrentState == AIStates.GoingToDrop), 20);
+        World.WaitUntil(() => staff.TrueForAll(static worker => worker.CurrentState == AIStates.Sleeping && !worker.Agent.HasPath), 120);
+        var places = staff.Select(static worker => ShoePlan.WorkerStarts.MinBy(place => Vector3.Distance(place, worker.Position))).ToList();
+        Assert.Equal(staff.Count, places.Distinct().Count());
+        Assert.All(staff.Zip(places), static pair => Assert.InRange(Vector3.Distance(pair.First.Position, pair.Second), 0, 0.5f));
+    }
+
+    [Fact]
+    public void A_configuration_can_let_shelf_and_desk_for_shoes_grow_with_the_machines()
+    {
+        EnterWithGrowingDesk();
+        CurrentScene.Unlock(Buildings.ShoeRoom);
+        World.WaitUntil(() => ReadShoeCapacities() == (11, 11), 15);
+        foreach (var (machine, room) in new[] { (Buildings.ShoeMachine2, 16), (Buildings.ShoeMachine3, 23) })
+        {
+            CurrentScene.Unlock(machine);
+            Assert.Equal((room, room), ReadShoeCapacities());
+        }
+        Restart();
+        EnterWithGrowingDesk();
+        World.WaitUntil(() => ReadShoeCapacities() == (23, 23), 3);
+    }
+
+    [Fact]
+    public void Shelf_and_desk_for_shoes_keep_their_room_unless_the_configuration_lets_them_grow()
+    {
+        EnterWithShoeRoom();
+        var usual = ReadShoeCapacities();
+        CurrentScene.Unlock(Buildings.ShoeMachine2, Buildings.ShoeMachine3);
+        Assert.Equal(usual, ReadShoeCapacities());
+    }
+
+    /// <summary>And then nobody has to buy it to have reached everything in the shoe room.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_configuration_can_leave_out_the_self_service_for_shoes(bool hasSelfService)
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.hasShoeSelfService = hasSelfService;
+        Arrive();
+        var reached = new List<LevelEndTypes>();
+        GameEndController.OnLevelEndReached += reached.Add;
+        CurrentScene.Unlock(Buildings.LaundryExpansion, Buildings.ShoeRoom);
+        World.WaitUntil(() => CurrentScene.Find(Buildings.ShoeMachine1).IsUnlocked, 15);
+        CurrentScene.Unlock(Buildings.ShoeMachine2, Buildings.ShoeMachine3);
+        World.Run(2); // what comes next is offered
+        Assert.Equal(hasSelfService, CurrentScene.Find(Buildings.ShoeExpansion).dropZone!.Object.IsActiveInScene);
+        Assert.Equal(!hasSelfService, reached.Contains(LevelEndTypes.ShoeBuildingsCompleted));
+    }
+
+    static (int Shelf, int Desk) ReadShoeCapacities() => (
+        ((Warehouse)CurrentScene.Find(Buildings.ShoeShelf)).inputStorage.capacity,
+        ((ShoeCheckOut)CurrentScene.Find(Buildings.ShoeDesk)).checkOutInputStorage.capacity);
+
+    void EnterWithShoeRoom()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.ShoeRoom);
+        World.Run(12); // what belongs to it is shown, one thing after the other
+    }
+
+    void EnterWithGrowingDesk()
+    {
+        if (World is null) Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.ShoeCheckoutCapacities = new() { isActive = true, capacitiesPerMachine = [11, 16, 23] };
+        Arrive();
+    }
+}

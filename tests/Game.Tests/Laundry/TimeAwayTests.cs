@@ -1,0 +1,137 @@
+namespace Quenvar.Tests;
+
+/// <summary>The laundry's staff earns while the player is away, and he gets it whatever he does.</summary>
+public sealed class TimeAwayTests : GameRun
+{
+    const int MoneyPerHour = 200;
+
+    public enum Answer { Collect, Close, Watch, Quit }
+
+    static RewardPopupZone Offer => Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone;
+
+    [Theory]
+    [InlineData(15, 1, 50)]
+    [InlineData(90, 1, 200)]
+    [InlineData(60 * 30, 5, 3 * 3 * 200)]
+    public void It_pays_by_the_hour_and_level_up_to_three_of_each(int minutes, int level, int money)
+    {
+        StartAndWalk();
+        PersistManager.Instance.GameLevel = level;
+        RestartAt(World.Now.AddMinutes(minutes));
+        Assert.Equal(money, Collect());
+    }
+
+    [Fact]
+    public void Less_than_five_minutes_pay_nothing()
+    {
+        StartAndWalk();
+        RestartAt(World.Now.AddMinutes(4));
+        Assert.False(IsAbsencePaid);
+    }
+
+    [Theory]
+    [InlineData(90, Answer.Collect, 200)]
+    [InlineData(90, Answer.Close, 200)]
+    [InlineData(90, Answer.Watch, 400)]
+    [InlineData(5, Answer.Watch, 32)]
+    [InlineData(90, Answer.Quit, 200)]
+    public void It_is_paid_once_whatever_the_player_answers(int minutes, Answer answer, int money)
+    {
+        StartAndWalk();
+        RestartAt(World.Now.AddMinutes(minutes));
+        if (answer == Answer.Close) Press(Offer.popup.closeButton!);
+        else if (answer == Answer.Watch) Offer.onRewardComplete.Raise();
+        else if (answer == Answer.Collect) Assert.True(World.Tap("COLLECT"));
+        if (answer != Answer.Quit) World.RunUntilPaid();
+        RestartAt(World.Now);
+        Assert.Equal((money, false), (IdleInventory.TotalMoney, IsAbsencePaid));
+    }
+
+    [Fact]
+    public void Hours_in_the_laundry_do_not_count_as_time_away_after_a_short_visit_to_town()
+    {
+        StartAndWalk();
+        World.Now = World.Now.AddMinutes(90);
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        World.AssertStays(() => !IsAbsencePaid, 2);
+    }
+
+    [Fact]
+    public void Each_worker_and_machine_earns_while_the_player_is_elsewhere()
+    {
+        const int minutes = 20, workers = 2, machines = 1;
+        StartAndWalk();
+        IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
+        IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);
+        Visit(SceneType.SceneSelection);
+        World.Now = World.Now.AddMinutes(minutes);
+        Visit(SceneType.Laundry);
+        Assert.Equal((workers + machines) * MoneyPerHour * minutes / 60, Collect());
+    }
+
+    [Fact]
+    public void Hours_in_the_laundry_do_not_count_as_time_away_when_the_game_dies_there()
+    {
+        StartAndWalk();
+        World.Now = World.Now.AddHours(2);
+        World.Run(62); // his presence is noted every minute
+        SaveStore.Freeze();
+        RestartAndWalk();
+        Assert.False(IsAbsencePaid);
+    }
+
+    [Fact]
+    public void A_minimised_window_counts_as_away_once()
+    {
+        StartAndWalk();
+        World.Minimise(30 * 60);
+        Assert.Equal(MoneyPerHour / 2, Collect());
+        World.Minimise(60);
+        World.AssertStays(() => !IsAbsencePaid, 1);
+    }
+
+    [Fact]
+    public void A_game_that_was_closed_while_minimised_pays_from_then_on()
+    {
+        StartAndWalk();
+        App.SetMinimised(true);
+        World.Now = World.Now.AddMinutes(30);
+        RestartAt(World.Now);
+        Assert.Equal(MoneyPerHour / 2, Collect());
+    }
+
+    [Fact]
+    public void A_configuration_can_end_it()
+    {
+        StartAndWalk();
+        LaundryRemoteConfig.Current.rewardMoneyPerHour = 0;
+        World.Minimise(30 * 60);
+        World.AssertStays(() => !IsAbsencePaid, 1);
+    }
+
+    [Fact]
+    public void As_many_notes_fly_each_time()
+    {
+        StartAndWalk();
+        var notes = new List<int>();
+        for (int i = 0; i < 2; i++)
+        {
+            World.Minimise(30 * 60);
+            World.RunUntilWindowsRest();
+            Offer.onRewardComplete.Raise();
+            notes.Add(Scenes.FindFirst<OfflineEarning>()!.Find<UIFloater>()!.creatingObjectPerItem);
+            World.RunUntilPaid();
+        }
+        Assert.Equal(notes[0], notes[1]);
+    }
+
+    /// <summary>Accepts what is offered; returns how much that was.</summary>
+    int Collect()
+    {
+        World.RunUntilWindowsRest();
+        int before = IdleInventory.TotalMoney;
+        Assert.True(World.Tap("COLLECT"));
+        World.RunUntilPaid();
+        return IdleInventory.TotalMoney - before;
+    }
+}

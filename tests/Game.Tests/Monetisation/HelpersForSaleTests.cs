@@ -1,0 +1,61 @@
+using _Game.Scripts.WorkerSpeedBoostSystem;
+
+namespace Quenvar.Tests;
+
+/// <summary>More workers, and quicker ones, from the store.</summary>
+public sealed class HelpersForSaleTests : ProposalRun
+{
+    static List<AIWorkerBrain> Workers => Scenes.FindAll<AIWorkerBrain>();
+
+    /// <summary>Beyond the limit, and seen by the camera.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Workers_from_the_store_are_there_at_once(bool isInShop)
+    {
+        StartWithStore();
+        Buy("c_extra_worker", isInShop);
+        Assert.True(CameraHandler.Current.IsShowing);
+        World.WaitUntil(() => !CameraHandler.Current.IsShowing && InputManager.Instance.IsPlayerFree, 8);
+        Assert.Equal(2, Workers.Count);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Workers_are_quicker_as_soon_as_that_is_bought(bool isInShop)
+    {
+        StartWithStore();
+        IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
+        World.Step();
+        var worker = Assert.Single(Workers);
+        float speed = worker.Agent.Speed;
+        Buy("nc_worker_speed", isInShop);
+        Assert.Equal(speed + 2, worker.Agent.Speed);
+    }
+
+    [Fact]
+    public void Workers_from_the_store_and_their_speed_are_there_the_next_day()
+    {
+        StartWithStore();
+        Buy("c_extra_worker", isInShop: false);
+        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 8);
+        Buy("nc_worker_speed", isInShop: false);
+        RestartAndWalk();
+        WaitForDoors();
+        Assert.Equal((2, 1), (Workers.Count, AdditionalWorkerHandler.PurchaseCount));
+        Assert.All(Workers, worker => Assert.True(worker.IsSpeedBoostApplied));
+    }
+
+    [Theory]
+    [InlineData(SceneType.Laundry, true)]
+    [InlineData(SceneType.SceneSelection, false)]
+    public void Once_all_workers_are_quick_the_shop_has_more_of_them_only_where_they_are_of_use(SceneType business, bool isSold)
+    {
+        StartWithStore();
+        WorkerBoostHandler.OnBoostBought();
+        if (business != SceneType.Laundry) Visit(business);
+        OpenShop();
+        Assert.Equal(isSold, IapController.Instance.IAPShop.Object.FindInChildren<ExtraWorkerOffer>(includesInactive: true)!.IsActiveAndEnabled);
+    }
+}

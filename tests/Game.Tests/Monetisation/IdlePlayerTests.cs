@@ -1,0 +1,66 @@
+namespace Quenvar.Tests;
+
+/// <summary>The game waits for a player who has touched nothing for long, and greets him with a diamond.</summary>
+public sealed class IdlePlayerTests : GameRun
+{
+    const float IdleSeconds = 5;
+
+    static ClaimPopup Greeting => MenuManager.Instance.ClaimPopup;
+
+    [Fact]
+    public void The_game_stands_still_until_an_idle_player_takes_his_diamond()
+    {
+        StartWithoutAdBreaks();
+        WaitUntilIdle();
+        Assert.Equal(0, Clock.TimeScale);
+        TakeDiamond();
+        Assert.Equal((false, 1f, Popup.State.Hidden), (GameManager.Instance.isAfk, Clock.TimeScale, Greeting.state));
+    }
+
+    [Fact]
+    public void A_player_back_from_idling_gets_one_diamond_each_time_however_often_he_presses()
+    {
+        StartWithoutAdBreaks();
+        for (int diamonds = 1; diamonds <= 2; diamonds++)
+        {
+            WaitUntilIdle();
+            TakeDiamond();
+            Assert.Equal(diamonds, IdleInventory.TotalDiamond);
+        }
+    }
+
+    /// <summary>Unless the configuration says otherwise, they are interrupted often enough.</summary>
+    [Fact]
+    public void Whoever_has_ad_breaks_is_not_greeted_for_idling()
+    {
+        StartWithIdling();
+        World.AssertStays(() => !GameManager.Instance.isAfk, IdleSeconds + 1);
+    }
+
+    void StartWithoutAdBreaks()
+    {
+        StartWithIdling();
+        AdsManager.Instance.SetNoAds(true);
+    }
+
+    void StartWithIdling()
+    {
+        Start();
+        World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
+        LaundryRemoteConfig.Current.AfkControllerContainer = new() { hasAfkControl = true, afkControlDuration = IdleSeconds };
+        WalkTheFirstStep();
+    }
+
+    void WaitUntilIdle()
+    {
+        World.WaitUntil(() => GameManager.Instance.isAfk, IdleSeconds + 1);
+        World.RunUntilWindowsRest();
+    }
+
+    void TakeDiamond()
+    {
+        Press(Greeting.button);
+        Press(Greeting.button);
+        World.RunUntilPaid();
+    }
+}

@@ -1,0 +1,84 @@
+namespace Quenvar.Tests;
+
+/// <summary>Breaks that come without a present: they are announced, and afterwards whoever sat through them is thanked.</summary>
+public sealed class ThankedAdBreakTests : AdBreakRun
+{
+    static bool IsAnnounced =>
+        Scenes.FindAll<FadingAdAnnouncement>().Exists(screen => screen.container.IsActiveInScene && screen.canvasGroup.Alpha > 0);
+
+    static Popup? Thanks => Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing);
+
+    /// <summary>Half of the players' time would be gone if a silent service kept the game at a hundredth of its pace.</summary>
+    [Theory]
+    [InlineData("watched", false)]
+    [InlineData("watched", true)]
+    [InlineData("display_failed", false)]
+    public void After_an_ad_break_the_game_runs_at_full_speed_again_whatever_the_ad_does(string answer, bool hangs)
+    {
+        StartWithoutPresents(AdBreakPopupCondition.NewPicture, answer);
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.WaitUntil(() => Clock.TimeScale < 1, 3);
+        Settings.Current.Services.Ads.Hanging = hangs;
+        World.WaitUntil(() => Clock.TimeScale == 1 && InputManager.Instance.IsPlayerFree, 4);
+    }
+
+    [Theory]
+    [InlineData(AdBreakPopupCondition.NewPicture)]
+    [InlineData(AdBreakPopupCondition.Default)]
+    public void Whoever_sits_through_an_ad_break_is_thanked_with_a_diamond_each_time(AdBreakPopupCondition style)
+    {
+        StartWithoutPresents(style);
+        foreach (int diamonds in new[] { 1, 2 })
+        {
+            SitThroughBreak();
+            Press(Thanks!.Object.FindInChildren<UiButton>()!);
+            World.RunUntilPaid();
+            Assert.Equal((diamonds, true), (IdleInventory.TotalDiamond, IsPlayUninterrupted));
+        }
+    }
+
+    [Theory]
+    [InlineData(AdBreakPopupCondition.NewPicture, true)]
+    [InlineData(AdBreakPopupCondition.Default, true)]
+    [InlineData(AdBreakPopupCondition.None, false)]
+    public void An_ad_break_is_announced_unless_the_configuration_wants_it_otherwise(AdBreakPopupCondition style, bool isAnnounced)
+    {
+        StartWithoutPresents(style);
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.Run(1);
+        Assert.Equal(isAnnounced, IsAnnounced);
+        World.WaitUntil(() => Thanks && !IsAnnounced, 8);
+    }
+
+    [Fact]
+    public void Ad_breaks_come_one_at_a_time()
+    {
+        StartWithoutPresents(AdBreakPopupCondition.NewPicture);
+        Assert.True(AdsManager.Instance.TryShowingInterstitialAds());
+        Assert.False(AdsManager.Instance.TryShowingInterstitialAds());
+        World.WaitUntil(() => Thanks, 8);
+        Assert.True(AdsManager.Instance.TryShowingInterstitialAds());
+    }
+
+    [Fact]
+    public void Where_there_is_no_ad_the_game_goes_on_without_a_break()
+    {
+        StartWithoutPresents(AdBreakPopupCondition.NewPicture, NoAdService);
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.AssertStays(() => IsPlayUninterrupted && !IsAnnounced, 6);
+    }
+
+    void StartWithoutPresents(AdBreakPopupCondition style, string answer = "watched")
+    {
+        StartWithAds(answer);
+        LaundryRemoteConfig.Current.adBreakPopupCondition = style;
+        LaundryRemoteConfig.Current.InterContainer.interCondition = InterCondition.NonePlatform;
+    }
+
+    void SitThroughBreak()
+    {
+        Assert.True(AdsManager.Instance.TryShowingInterstitialAds());
+        World.WaitUntil(() => Thanks, 8);
+        World.Run(3); // until its button can be pressed
+    }
+}

@@ -1,0 +1,70 @@
+namespace Quenvar.Tests;
+
+/// <summary>Whoever clicks on a house in town is led to its door, unless he has something else to do.</summary>
+public sealed class HouseClickTests : BusinessRun
+{
+    static readonly TownPlot CarWash = TownPlan.Plots.Single(static plot => plot.Business == Businesses.CarWash);
+
+    public HouseClickTests() : base(SceneType.SceneSelection) => Enter();
+
+    static Vector3 PlayerPlace => PlayerMovement.Current.Position;
+
+    [Fact]
+    public void He_walks_to_its_door_as_fast_as_ever()
+    {
+        ClickOn(CarWash.Place);
+        World.Run(0.5f); // he sets out
+        float usualSpeed = SceneController.Instance.PlayerBrain.ForwardSpeed;
+        Assert.Equal(usualSpeed, PlayerMovement.Current.AppliedMovementVector.Length(), usualSpeed * 0.1f);
+        World.WaitUntil(() => Vector3.Distance(PlayerPlace, Businesses.Town.Origin + CarWash.Door) < 0.5f, 10);
+    }
+
+    [Fact]
+    public void A_click_on_the_sign_before_it_leads_into_an_open_house()
+    {
+        ClickOn(TownPlan.Plots[0].Door);
+        World.WaitUntil(() => SceneController.activeSceneType == SceneType.Laundry, 20);
+    }
+
+    [Fact]
+    public void He_stops_as_soon_as_he_is_steered()
+    {
+        ClickOn(CarWash.Place);
+        World.Run(0.5f); // he sets out
+        World.Stick = Vector2.UnitX;
+        World.Run(0.2f);
+        World.Stick = default;
+        World.Run(0.2f); // he comes to a stop
+        AssertStaysWhereHeIs();
+    }
+
+    [Fact]
+    public void He_stays_when_the_click_hits_a_window()
+    {
+        Ui.AddCloser(static () => true);
+        ClickOn(CarWash.Place);
+        AssertStaysWhereHeIs();
+    }
+
+    [Fact]
+    public void He_stays_while_something_is_shown_to_him()
+    {
+        InputManager.Instance.SetJoystickActive(isActive: false, 1);
+        ClickOn(CarWash.Place);
+        World.Run(0.2f);
+        InputManager.Instance.SetJoystickActive(isActive: true, 1);
+        AssertStaysWhereHeIs();
+    }
+
+    void ClickOn(Vector3 place)
+    {
+        var seen = CameraRig.WorldToScreen(Businesses.Town.Origin + place);
+        World.Tap(new Vector2(seen.X, seen.Y));
+    }
+
+    void AssertStaysWhereHeIs()
+    {
+        var place = PlayerPlace;
+        World.AssertStays(() => PlayerPlace == place, 1);
+    }
+}
