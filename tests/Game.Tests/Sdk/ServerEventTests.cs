@@ -128,6 +128,17 @@ public sealed class ServerEventTests : ServerRun
     }
 
     [Fact]
+    public void What_happens_at_the_very_end_is_told_once()
+    {
+        WalkWithServer();
+        Zandrel.Event("farewell");
+        World.Step();
+        RestartWithServer();
+        World.Run(3); // longer than it takes to arrive
+        Assert.Single(Server.EventNames, "farewell");
+    }
+
+    [Fact]
     public void A_time_without_the_server_is_told_once_afterwards()
     {
         WalkWithServer();
