@@ -1,3 +1,5 @@
+using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
+
 namespace Quenvar.Tests;
 
 public sealed class ResourceItemTests : WorldWithWallet
@@ -70,6 +72,25 @@ public sealed class ResourceItemTests : WorldWithWallet
             shelf.Active = true;
             Assert.Equal(first, look.CurrentKey);
         }
+    }
+
+    [Fact]
+    public void What_a_machine_makes_of_a_garment_has_its_cut_and_colour()
+    {
+        ResourceItem dirty = TakeGarment(), clean = TakeGarment();
+        dirty.clothController!.Garment = (ClothItem.Polo, 5);
+        clean.Likeness = dirty.Likeness;
+        Assert.Equal((ClothItem.Polo, 5), clean.clothController!.Garment);
+
+        static ResourceItem TakeGarment() => Pool.Take(new Template<ResourceItem>("garment", host =>
+        {
+            host.Add<ClothController>(it =>
+            {
+                foreach (var cut in new[] { ClothItem.Pants, ClothItem.Polo })
+                    it.clothes.Add(Scenes.Create($"{cut}", host).Add<ClothModel>(model => model.clothItem = cut));
+            });
+            return host.Add<ResourceItem>(static it => it.currency = Currencies.Money);
+        }));
     }
 
     [Fact]

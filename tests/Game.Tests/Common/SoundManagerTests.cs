@@ -47,6 +47,17 @@ public sealed class SoundManagerTests : GameRun
     }
 
     [Fact]
+    public void After_a_sad_scene_sounds_that_are_switched_off_are_still_off()
+    {
+        StartInLaundry();
+        PersistManager.Instance.SoundsEnabled = false;
+        Sounds.PlaySadFx(AddSadSound());
+        World.Run(0.1f);
+        Visit(SceneType.SceneSelection);
+        Assert.Equal(AudioMixer.SilentDecibels, GroupDecibels.Effects);
+    }
+
+    [Fact]
     public void Music_is_not_hurried_while_somebody_holds_it_back()
     {
         StartInLaundry();

@@ -182,6 +182,15 @@ public sealed class TesterTests : GameRun
     }
 
     [Fact]
+    public void What_testers_do_is_not_counted()
+    {
+        StartAsTester();
+        AnalyticsManager.Instance.SendEvent("tried_out");
+        foreach (var service in new[] { OutsideServices.Current.Analytics, OutsideServices.Current.GameAnalytics })
+            Assert.DoesNotContain(((SimulatedEventSink)service!).Events, sent => sent.Name.Contains("tried_out"));
+    }
+
+    [Fact]
     public void The_log_of_events_keeps_the_latest_ones_although_testers_are_not_counted()
     {
         StartAsTester();

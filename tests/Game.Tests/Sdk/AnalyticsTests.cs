@@ -44,6 +44,7 @@ public sealed class AnalyticsTests : GameRun
         Assert.Equal(2, GameEvents.Count(name => name == "impression"));
         Assert.Contains("ad_event", GameEvents);
         Assert.Equal(2, NamesIn(Suite).Count(name => name == "ad_impression"));
+        Assert.Equal(2, Attribution.Events.Count(sent => sent.Parameters?.ContainsKey("revenue") == true));
     }
 
     [Fact]
