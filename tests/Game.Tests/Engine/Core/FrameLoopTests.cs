@@ -58,6 +58,23 @@ public sealed class FrameLoopTests : IDisposable
         Assert.Equal("loading start loaded newcomer's-frame", Heard);
     }
 
+    public static TheoryData<string, Action<Action>> Calls => new()
+    {
+        { "posted", MainThread.Post },
+        { "later in game time", action => Later.InGameTime(0, action) },
+        { "later in real time", action => Later.InRealTime(0, action) },
+    };
+
+    [Theory, MemberData(nameof(Calls))]
+    public void A_call_that_fails_stops_no_other(string when, Action<Action> call)
+    {
+        _world.ExpectError("broken");
+        call(() => throw new ArgumentException("broken"));
+        call(() => _calls.Add(when));
+        _world.Step(2);
+        Assert.Equal(when, Heard);
+    }
+
     /// <summary>A second look would take a quick press for one of two frames.</summary>
     [Fact]
     public void A_suspended_frame_reads_the_input_once()

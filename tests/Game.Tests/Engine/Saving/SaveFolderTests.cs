@@ -51,6 +51,18 @@ public sealed class SaveFolderTests : WorldWithSaves
         Assert.Equal((5, 7), (SaveStore.Load("coins", PlayerFile, 0), SaveStore.Load("steps", "walk", 0)));
     }
 
+    /// <summary>Whoever began a new game instead would overwrite the old one. A link in a circle can be read by nobody, not even by an administrator.</summary>
+    [Theory]
+    [InlineData("saves/player")]
+    [InlineData("preferences.json")]
+    public void A_file_that_cannot_be_read_is_named_before_a_game_begins(string file)
+    {
+        SaveStore.Save("coins", 5);
+        string path = Path.Combine(Folders.Data, file);
+        File.CreateSymbolicLink(path, path);
+        Assert.Equal(path, SaveStore.FindUnreadable());
+    }
+
     [Fact]
     public void Erasing_a_folder_that_its_owner_chose_leaves_his_other_files()
     {
