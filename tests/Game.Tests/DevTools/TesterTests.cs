@@ -95,7 +95,9 @@ public sealed class TesterTests : GameRun
         IdleInventory.Instance.CacheBuildingPersistData();
         var reset = Scenes.FindByName("Reset")!.Find<UiButton>()!;
         reset.TryPress();
+        string caption = reset.Find<SecondPress>()!.caption.Text;
         World.Run(4); // by then it has forgotten the first press
+        Assert.NotEqual(caption, reset.Find<SecondPress>()!.caption.Text);
         reset.TryPress();
         Assert.False(SROptions.isReset);
         reset.TryPress();
