@@ -64,7 +64,8 @@ public sealed class PersistManagerTests : GameRun
         PersistManager.Instance.SetLastNotificationIndexBy("daily", 3);
         CrashAndRestart();
         WaitForConfiguration();
-        Assert.Equal((3, -1), (PersistManager.Instance.GetLastNotificationIndexBy("daily"), PersistManager.Instance.GetLastNotificationIndexBy("weekly")));
+        var record = PersistManager.Instance;
+        Assert.Equal((3, -1), (record.GetLastNotificationIndexBy("daily"), record.GetLastNotificationIndexBy("weekly")));
     }
 
     [Fact]

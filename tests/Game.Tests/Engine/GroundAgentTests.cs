@@ -116,7 +116,8 @@ public class GroundAgentTests
     {
         using var world = new HeadlessWorld();
         AddFloor(10, 10);
-        Scenes.Create("way in", null, host => host.Position = new(10, 0, 0)).Add<WalkableFloor>(floor => (floor.Size, floor.LeadsAway) = (new(10, 4), true));
+        var wayIn = Scenes.Create("way in", null, host => host.Position = new(10, 0, 0));
+        wayIn.Add<WalkableFloor>(floor => (floor.Size, floor.LeadsAway) = (new(10, 4), true));
         var agent = AddAgent(default);
         agent.StaysInSight = staysInSight;
         agent.PlaceAt(new(8, 0, 0));

@@ -18,7 +18,8 @@ public sealed class AnalyticsTests : GameRun
     public void A_purchase_is_counted_with_its_product()
     {
         var product = BuyTickets();
-        var counted = ((SimulatedEventSink)OutsideServices.Current.GameAnalytics!).Events.Single(sent => sent.Name == $"business:Consumable:{product.Id}");
+        var events = ((SimulatedEventSink)OutsideServices.Current.GameAnalytics!).Events;
+        var counted = events.Single(sent => sent.Name == $"business:Consumable:{product.Id}");
         Assert.Equal((int)(product.Price * 100), counted.Parameters!["amount"]);
         var sale = Assert.Single(Suite.Events, sent => sent.Name == "iap_purchased").Parameters!;
         Assert.Equal((product.Id, product.TransactionId), (sale["id"], sale["transaction_id"]));

@@ -42,7 +42,8 @@ public sealed class FetchedConfigurationTests : ServerRun
     public void Fetched_switches_decide_which_ads_there_are()
     {
         Server.Prices = """
-            { "inter_time_based": true, "inter_freq": 77, "inter_enabled": false, "rewarded_enabled": false, "mrec_enabled": true, "load_ads_start": false }
+            { "inter_time_based": true, "inter_freq": 77, "inter_enabled": false, "rewarded_enabled": false, "mrec_enabled": true,
+              "load_ads_start": false }
             """;
         WalkWithServer();
         var ads = ZandrelApplovinMax.ApplovinMaxAdapter.Instance.StarterConfig;

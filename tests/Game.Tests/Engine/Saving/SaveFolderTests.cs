@@ -51,7 +51,9 @@ public sealed class SaveFolderTests : WorldWithSaves
         Assert.Equal((5, 7), (SaveStore.Load("coins", PlayerFile, 0), SaveStore.Load("steps", "walk", 0)));
     }
 
-    /// <summary>Whoever began a new game instead would overwrite the old one. A link in a circle can be read by nobody, not even by an administrator.</summary>
+    /// <summary>
+    /// Whoever began a new game instead would overwrite the old one. A link in a circle can be read by nobody, not even by an administrator.
+    /// </summary>
     [Theory]
     [InlineData("saves/player")]
     [InlineData("preferences.json")]
