@@ -31,10 +31,14 @@ public sealed class SaveFolderTests : WorldWithSaves
     public void A_game_is_locked_if_the_password_opens_none_of_its_files()
     {
         SaveEncryption right = SaveEncryption.Encrypted("sesame"), wrong = SaveEncryption.Encrypted("simsim");
-        foreach (string file in new[] { "notes", "marks", "walk", "shop" }) SaveStore.Save("it", file, 1);
+        SaveStore.Save("it", "open", 1);
         Assert.False(SaveStore.IsLocked(wrong));
         SaveStore.Save("it", PlayerFile, 1, right);
-        Assert.Equal((true, false), (SaveStore.IsLocked(wrong), SaveStore.IsLocked(right)));
+        foreach (string file in new[] { "notes", "marks", "walk", "shop" }) // in whatever order the disk lists them
+        {
+            Assert.Equal((true, false), (SaveStore.IsLocked(wrong), SaveStore.IsLocked(right)));
+            SaveStore.Save("it", file, 1);
+        }
     }
 
     [Fact]
