@@ -36,12 +36,15 @@ public sealed class PersistManagerTests : GameRun
         StartAndWalk();
         World.RunUntilSaved();
         PersistManager.Instance.GameLevel = 3;
+        var repaired = new List<string>();
+        SavedRecords.onRepaired += repaired.Add;
         World.FailNextWrite();
         Clock.TimeScale = 0;
         World.AssertStays(() => !HasBeenRewritten, 10); // saves of the record wait for game time
         Clock.TimeScale = 1;
         World.RunUntilSaved();
         Assert.True(HasBeenRewritten);
+        Assert.Equal([RecordFile], repaired);
         RestartAndWalk();
         Assert.Equal(3, PlayerRecord.gameLevel);
     }

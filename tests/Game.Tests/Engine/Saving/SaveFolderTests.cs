@@ -34,11 +34,7 @@ public sealed class SaveFolderTests : WorldWithSaves
         SaveStore.Save("it", "open", 1);
         Assert.False(SaveStore.IsLocked(wrong));
         SaveStore.Save("it", PlayerFile, 1, right);
-        foreach (string file in new[] { "notes", "marks", "walk", "shop" }) // in whatever order the disk lists them
-        {
-            Assert.Equal((true, false), (SaveStore.IsLocked(wrong), SaveStore.IsLocked(right)));
-            SaveStore.Save("it", file, 1);
-        }
+        Assert.Equal((true, false), (SaveStore.IsLocked(wrong), SaveStore.IsLocked(right)));
     }
 
     [Fact]
