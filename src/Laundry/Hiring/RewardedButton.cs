@@ -79,6 +79,7 @@ public sealed class RewardedButton : Component
             return;
         }
         IdleInventory.GetNewCharacter(characterItem);
+        PlayerDeeds.Tell(QuestType.BuyItem, characterItem.id);
         HireCoolDowns.Start(characterItem.id, shopItem.boughtCount);
         LaundryManager.RaiseWorkerBought(characterItem.id);
     }

@@ -14,8 +14,12 @@ public sealed class LifeChecksTests
     [Theory]
     [InlineData("thing is null", "QV0001")]
     [InlineData("thing?.Enabled == true", "QV0001")]
+    [InlineData("thing is { }", "QV0001")]
+    [InlineData("(thing ?? thing) == thing", "QV0001")]
+    [InlineData("(thing ??= thing) == thing", "QV0001")]
     [InlineData("thing == null", null)]
     [InlineData("face == null", "QV0002")]
+    [InlineData("null != face", "QV0002")]
     [InlineData("face.IsAlive()", null)]
     public async Task The_analyser_finds_null_tests_that_take_destroyed_objects_for_living_ones(string expression, string? expectedRule)
     {

@@ -8,7 +8,7 @@ public sealed class BetterMachineTests : CarWashRun
     static CarWashingService SecondBay => Scenes.FindAll<CarWashingService>()[1];
 
     [Fact]
-    public void The_first_bay_offers_it_to_whoever_has_washed_a_car_and_on_all_later_visits()
+    public void A_better_machine_is_offered_once_the_player_has_washed_a_car_and_on_all_later_visits()
     {
         EnterYard(Buildings.CarWashingService1);
         Assert.False(FirstBay.premiumMachineOffer.offerZone.Object.Active);
@@ -19,7 +19,19 @@ public sealed class BetterMachineTests : CarWashRun
     }
 
     [Fact]
-    public void Whoever_closes_the_offer_can_come_back_to_it()
+    public void Whoever_has_bought_a_better_machine_is_not_offered_it_again_after_the_next_wash()
+    {
+        EnterYard(Buildings.CarWashingService1);
+        Wash(FirstBay);
+        IdleInventory.EarnMoney(1, Currencies.Ticket);
+        TakeOffer(FirstBay);
+        Wash(FirstBay);
+        World.RunUntilWindowsRest();
+        Assert.False(FirstBay.premiumMachineOffer.offerZone.Object.Active);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_offer_of_a_better_machine_can_come_back_to_it()
     {
         EnterWithTwoBays();
         var offer = SecondBay.premiumMachineOffer;
@@ -34,10 +46,11 @@ public sealed class BetterMachineTests : CarWashRun
             World.Run(0.1f); // until the zone has noticed
         }
         Assert.True(offer.offerZone.Object.Active);
+        Assert.Equal(["null:show"], FindReports("premium_machine:offer")); // it stays, so nobody has skipped it
     }
 
     [Fact]
-    public void It_washes_with_water_alone()
+    public void A_better_machine_washes_with_water_alone()
     {
         EnterWithTwoBays();
         TakeOffer(SecondBay);
@@ -51,7 +64,7 @@ public sealed class BetterMachineTests : CarWashRun
     }
 
     [Fact]
-    public void A_double_click_takes_one_ticket()
+    public void A_double_click_on_a_better_machine_takes_one_ticket()
     {
         EnterWithTwoBays();
         SecondBay.premiumMachineOffer.OpenPopup();
@@ -63,7 +76,7 @@ public sealed class BetterMachineTests : CarWashRun
     }
 
     [Fact]
-    public void It_is_there_at_once_for_a_car_that_waits_in_the_bay()
+    public void A_better_machine_is_there_at_once_for_a_car_that_waits_in_the_bay()
     {
         EnterWithTwoBays();
         World.WaitUntil(() => SecondBay.CurrentMachine.IsOpen, 60);
@@ -73,7 +86,7 @@ public sealed class BetterMachineTests : CarWashRun
     }
 
     [Fact]
-    public void Whoever_buys_it_during_a_wash_gets_it_after_that()
+    public void A_better_machine_that_is_bought_during_a_wash_comes_after_that()
     {
         EnterWithTwoBays();
         for (int i = 0; i < 2; i++) Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer);
@@ -84,18 +97,19 @@ public sealed class BetterMachineTests : CarWashRun
     }
 
     [Fact]
-    public void It_is_bought_for_one_bay_and_for_good()
+    public void A_better_machine_is_bought_for_one_bay_and_for_good()
     {
         EnterWithTwoBays();
         TakeOffer(SecondBay);
-        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        CrashAndRestart();
+        Arrive();
         Assert.IsType<PremiumWashingMachine>(SecondBay.CurrentMachine);
         Assert.IsType<CarWashingMachine>(FirstBay.CurrentMachine);
         Assert.False(SecondBay.premiumMachineOffer.offerZone.Object.Active);
     }
 
     [Fact]
-    public void The_owner_learns_that_it_was_offered_and_taken()
+    public void The_owner_learns_that_a_better_machine_was_offered_and_taken()
     {
         EnterWithTwoBays();
         TakeOffer(SecondBay);

@@ -15,7 +15,8 @@ public sealed class BoostEffectTests : BoostRun
     static int Wealth => Money + MoneySpots.Sum(spot => spot.moneyAmount);
 
     /// <summary>What is heard and seen of a potion.</summary>
-    static (float MusicPitch, int ColouredRims) PotionSigns => (Audio.Mixer.Get("MusicPitch"), Scenes.FindAll<PotionCanvasFX>().Count);
+    static (float MusicPitch, int ColouredRims, bool IsSwaying) PotionSigns =>
+        (Audio.Mixer.Get("MusicPitch"), Scenes.FindAll<PotionCanvasFX>().Count, CameraHandler.Current.MainVCam.RollDegrees != 0);
 
     [Fact]
     public void Each_potion_makes_the_player_faster_at_everything_until_it_ends()
@@ -32,14 +33,15 @@ public sealed class BoostEffectTests : BoostRun
     }
 
     [Fact]
-    public void A_potion_hurries_the_music_and_colours_the_rim_until_it_ends()
+    public void A_potion_hurries_the_music_colours_the_rim_and_sways_the_camera_until_it_ends()
     {
         Enter();
         Take(Potion);
-        Assert.Equal((1.25f, 1), PotionSigns);
+        World.Step();
+        Assert.Equal((1.25f, 1, true), PotionSigns);
         End(Potion);
         World.RunUntilWindowsRest();
-        Assert.Equal((1, 0), PotionSigns);
+        Assert.Equal((1, 0, false), PotionSigns);
     }
 
     [Fact]
@@ -68,12 +70,16 @@ public sealed class BoostEffectTests : BoostRun
     }
 
     [Fact]
-    public void Tips_end_also_at_a_barrier_that_opened_meanwhile()
+    public void Tips_come_and_end_also_at_a_barrier_that_opens_meanwhile()
     {
         Enter();
         Take(Tips);
         CurrentScene.Unlock(Buildings.CarRepairSection);
-        World.WaitUntil(() => Scenes.FindAll<DoubleIncomeStar>().Exists(star => star.FindInParents<CurrencyStorage>() == FindMoneySpot("repair_barrier")), 5);
+        var newSpot = FindMoneySpot(CarWashSaveKeys.RepairBarrier);
+        World.WaitUntil(() => newSpot.IsActivated, 5);
+        newSpot.AddMoney(newSpot.Object, Fee);
+        World.RunUntilPaid();
+        Assert.Equal(Fee + CarWashBoosts.TipNoteCount, newSpot.moneyAmount);
         Tips.FinishEffect();
         World.WaitUntil(() => Scenes.FindAll<DoubleIncomeStar>().Count == 0, 2);
     }
@@ -103,6 +109,18 @@ public sealed class BoostEffectTests : BoostRun
             End(Drone);
             World.WaitUntil(() => !Drone.drone.Object.Active, 10);
         }
+    }
+
+    [Fact]
+    public void A_drone_that_is_offered_again_just_as_it_leaves_stays()
+    {
+        Enter();
+        Take(Drone);
+        MoneySpot.AddMoneyOnInstant(Fee);
+        World.Step(2);
+        Drone.FinishEffect(); // while it is on its way there
+        Drone.RevealZone();
+        World.AssertStays(() => Drone.drone.Object.Active, 8);
     }
 
     [Fact]
@@ -189,13 +207,26 @@ public sealed class BoostEffectTests : BoostRun
     }
 
     [Fact]
+    public void Timers_of_boosts_go_with_all_else_that_hides_for_a_film()
+    {
+        Enter();
+        Potion.ActivateEffect();
+        World.RunUntilWindowsRest();
+        var timer = Scenes.FindFirst<RewardedTimer>()!.Object;
+        GameManager.Instance.canvasFader.ActivityHandler.SetDisabled(1);
+        World.WaitUntil(() => timer.LocalScale.X == 0, 2);
+        GameManager.Instance.canvasFader.ActivityHandler.SetEnabled(1);
+        World.WaitUntil(() => timer.LocalScale.X == 1, 2);
+    }
+
+    [Fact]
     public void Boosts_end_when_the_player_leaves()
     {
         Enter();
         var usual = MeasureSkills();
         foreach (var boost in new CarwashRewarded[] { Potion, Tips, Drone }) boost.ActivateEffect();
         Visit(SceneType.SceneSelection);
-        Assert.Equal((1, 0), PotionSigns);
+        Assert.Equal((1, 0, false), PotionSigns);
         Assert.Empty(Scenes.FindAll<RewardedTimer>());
         Visit(SceneType.Carwash);
         WaitForDoors();

@@ -29,6 +29,16 @@ public sealed class CarBarrierTests : CarWashRun
     }
 
     [Fact]
+    public void A_worker_who_was_paid_for_outlives_a_crash_some_seconds_later()
+    {
+        Enter();
+        Barrier.OnWorkerClaimed();
+        CrashAndRestart();
+        Arrive();
+        Assert.True(Barrier.IsWorkerPresent);
+    }
+
+    [Fact]
     public void A_car_turns_the_lamp_red_until_the_player_lets_it_through()
     {
         Enter();

@@ -1,6 +1,7 @@
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Tests;
@@ -26,6 +27,17 @@ public sealed class CarServiceTests : CarWashRun
                 .Select(parts => (parts.ground.Active && parts.firstPhase[0].Active && parts.secondPhase[0].Active, parts.closed.Active)),
             .. Scenes.FindAll<AutoWashingService>(includesInactive: true).Select(bay => (bay.ground.Active, !bay.machineRoot.Active)),
         ];
+    }
+
+    [Fact]
+    public void A_lock_hangs_over_each_part_that_cannot_be_bought_yet()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarWashingService2);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        var parts = Scenes.FindAll<ServiceSection>().FindAll(part => !part.IsUnlocked);
+        Assert.Equal([false, false, true], parts.Select(part => part.IsAvailable).Order());
+        Assert.All(parts, part => Assert.Equal(!part.IsAvailable, part.LockGroup.IsAlive()));
     }
 
     [Fact]

@@ -60,6 +60,23 @@ public sealed class CarTrafficTests : CarWashRun
     }
 
     [Fact]
+    public void Tires_smoke_for_a_moment_in_sharp_corners()
+    {
+        EnterBusyYard();
+        var secondsByCar = new Dictionary<Car, float>();
+        float maxSeconds = 0;
+        World.Run(30, () =>
+        {
+            foreach (var car in Cars)
+            {
+                secondsByCar[car] = car.tireTrails[0].IsEmitting ? secondsByCar.GetValueOrDefault(car) + Clock.Delta : 0;
+                maxSeconds = MathF.Max(maxSeconds, secondsByCar[car]);
+            }
+        });
+        Assert.InRange(maxSeconds, 0.5f, 2);
+    }
+
+    [Fact]
     public void From_where_his_money_lies_the_player_stops_no_car()
     {
         EnterBusyYard();

@@ -43,6 +43,39 @@ public sealed class CarWashConfigurationTests : CarWashRun
     }
 
     [Fact]
+    public void A_boost_comes_again_after_the_configured_pause()
+    {
+        Enter();
+        Configs.carWashRewardedConfigs["potion"].hiddenZoneDuration = 5;
+        CurrentScene.Unlock(Buildings.CarWashingService2);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        World.WaitUntil(() => Boosts.potionRewarded.IsZoneActive, 10);
+    }
+
+    [Fact]
+    public void A_potion_is_as_strong_as_configured()
+    {
+        Enter();
+        var usual = (Pace: Brain.ForwardSpeed, Washing: Brain.MaxCleaningSpeed, Repairing: Brain.RepairPower);
+        Configs.carWashConfigs.potionMovementSpeed = 1.25f;
+        Configs.carWashConfigs.potionWashBoost = 2;
+        Configs.carWashConfigs.potionRepairBoost = 3;
+        Brain.ActivatePotion();
+        Assert.Equal((usual.Pace * 1.25f, usual.Washing * 2, usual.Repairing * 3), (Brain.ForwardSpeed, Brain.MaxCleaningSpeed, Brain.RepairPower));
+    }
+
+    [Fact]
+    public void A_machine_takes_the_configured_time_for_foam_and_again_for_water()
+    {
+        EnterYard(Buildings.AutoWashingSection);
+        Configs.carWashConfigs.autoWashDuration = 2;
+        var machine = Scenes.FindFirst<AutoWashingService>()!.autoWashMachine;
+        World.WaitUntil(() => machine.IsActive, 60);
+        World.AssertStays(() => machine.IsActive, 2 * 2);
+        World.WaitUntil(() => !machine.IsActive, 2);
+    }
+
+    [Fact]
     public void The_shop_makes_no_offer_that_the_configuration_has_taken_out_or_that_would_bring_nothing()
     {
         Enter();

@@ -26,12 +26,11 @@ public sealed class CarWashEntranceTests : CarWashRun
         World.RunUntilSaved();
         Restart();
         World.WaitUntil(() => IsHandShown, 20);
-        Visit(SceneType.SceneSelection);
+        Visit(SceneType.SceneSelection, SceneType.Carpet);
         World.RunUntilSaved();
         Restart();
         WaitForGame();
-        Visit(SceneType.Carpet);
-        Assert.False(IsHandShown);
+        World.AssertStays(() => !IsHandShown, 5);
     }
 
     [Fact]

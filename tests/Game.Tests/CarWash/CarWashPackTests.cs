@@ -27,6 +27,30 @@ public sealed class CarWashPackTests : CarWashShopRun
     }
 
     [Fact]
+    public void Cards_say_what_their_packs_bring()
+    {
+        Enter();
+        Assert.Equal(["3 min", "4 min", "5 min"],
+            Scenes.FindAll<PotionShopCardHandler>(includesInactive: true).Select(card => card.durationText.Text).Order());
+        var cards = Scenes.FindFirst<BoosterCardShopHandler>(includesInactive: true)!;
+        Assert.Equal(("x1", "x1"), (cards.potionCountText.Text, cards.doubleIncomeCountText.Text));
+        var starter = Scenes.FindFirst<StarterPackShopCardHandler>(includesInactive: true)!;
+        Assert.Equal(("500", "3"), (starter.givenMoneyText.Text, starter.givenTicketText.Text));
+    }
+
+    [Fact]
+    public void A_pack_that_the_store_refused_at_first_is_given_once_when_it_is_bought_elsewhere()
+    {
+        Enter("""{ "services": { "store": { "answers": ["failed", "done"] } } }""");
+        Buy("starter_pack");
+        Shop.Close();
+        World.RunUntilWindowsRest();
+        AcceptProposal("starter_pack");
+        World.RunUntilPaid();
+        Assert.Equal((500, 3), (Money, IdleInventory.TotalTicket));
+    }
+
+    [Fact]
     public void The_starter_pack_pays_money_and_tickets_and_closes_the_shop_to_show_its_workers()
     {
         Enter(GenerousStore);
@@ -173,7 +197,7 @@ public sealed class CarWashPackTests : CarWashShopRun
     /// <summary>Whether the player has what an offer promises: once, where it could come twice.</summary>
     static bool IsAtWork(string offer) => offer switch
     {
-        "starter_pack" => Scenes.FindAll<CarBarrier>().TrueForAll(barrier => barrier.IsWorkerPresent),
+        "starter_pack" => Scenes.FindAll<CarBarrier>(includesInactive: true).TrueForAll(barrier => barrier.IsWorkerPresent),
         "auto_gang" => Array.TrueForAll(Staff.workerContainers, kind => Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey) == 1)
             && Scenes.FindAll<CarWashWorker>().Count == Staff.workerContainers.Length,
         "drone" => Boosts.droneRewarded.drone.Object.Active,

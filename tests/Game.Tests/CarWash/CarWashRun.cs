@@ -59,7 +59,7 @@ public abstract class CarWashRun() : BusinessRun(SceneType.Carwash)
     protected void Buy(SalesPopup window, int row)
     {
         if (!window.canvasGroup.Object.Active) window.Open();
-        World.Run(2); // rows come one after the other
+        World.RunUntilWindowsRest();
         window.carwashUpgradeRects[row].buyButton.TryPress();
     }
 

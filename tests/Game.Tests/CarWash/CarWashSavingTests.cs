@@ -26,6 +26,7 @@ public sealed class CarWashSavingTests : CarWashRun
         static void AssertOpen()
         {
             Assert.All(Bought, item => Assert.True(CurrentScene.Find(item).IsUnlocked, item.id));
+            Assert.True(FindMoneySpot(CarWashSaveKeys.ToiletMoney).IsActivated);
             Assert.All(Scenes.FindAll<Toilet>(), toilet => Assert.True(toilet.IsOpen));
             foreach (var part in Scenes.FindAll<ServiceSection>())
             {

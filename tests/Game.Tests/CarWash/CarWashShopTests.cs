@@ -22,8 +22,11 @@ public sealed class CarWashShopTests : CarWashShopRun
         EnterShop();
         IdleInventory.SpendMoney(IdleInventory.TotalDiamond, Currencies.Diamond);
         foreach (var card in Scenes.FindAll<MoneyCard>()) AssertGives(card.price);
-        IdleInventory.EarnMoney(100, Currencies.Diamond);
-        foreach (var card in Scenes.FindAll<MoneyCard>()) AssertGives(card.price, money: card.givenMoneyText, cost: card.diamondCostAmount);
+        foreach (var card in Scenes.FindAll<MoneyCard>())
+        {
+            IdleInventory.EarnMoney(card.diamondCostAmount, Currencies.Diamond);
+            AssertGives(card.price, money: card.givenMoneyText, cost: card.diamondCostAmount);
+        }
     }
 
     [Fact]
@@ -78,6 +81,29 @@ public sealed class CarWashShopTests : CarWashShopRun
         World.Run(2); // the shop opens and moves there
         World.Tap(Scenes.FindFirst<TicketCard>()!.price.Button.Control.Rect.ScreenCentre);
         World.WaitUntil(() => IdleInventory.TotalTicket > 0, 10);
+    }
+
+    [Fact]
+    public void The_shop_opens_at_its_head_wherever_it_was_left()
+    {
+        EnterShop();
+        Shop.Scroll(0, 0, ShopOfferType.TicketOffers);
+        World.WaitUntil(() => Shop.content.AnchoredPosition.Y > 0, 2);
+        World.RunUntilWindowsRest();
+        Shop.Close();
+        World.RunUntilWindowsRest();
+        Shop.Open();
+        Assert.Equal(0, Shop.content.AnchoredPosition.Y);
+    }
+
+    [Fact]
+    public void Workers_are_offered_only_while_there_is_room_for_some()
+    {
+        Enter();
+        string product = CarWashOffers.Of("auto_gang").Prize.basicProductContainer!.productId;
+        Assert.True(Proposer.ProcessShowRequest(product));
+        SelfRunningCarWash.BuyAll();
+        Assert.False(Proposer.ProcessShowRequest(product));
     }
 
     [Fact]

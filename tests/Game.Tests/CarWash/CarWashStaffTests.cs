@@ -11,6 +11,8 @@ public sealed class CarWashStaffTests : CarWashRun
 
     static CarwashUpgradeRect WasherRect => Staff.CarWashHrPopup.carwashUpgradeRects[WasherRow];
 
+    static SceneObject[] RestPlaces => [.. Scenes.FindAll<CarWashWorker>().Select(worker => worker.IdleSpot).OfType<SceneObject>()];
+
     static int[] HiredCounts => [.. CarWashWorkerKinds.All.Select(kind => Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey))];
 
     [Fact]
@@ -26,37 +28,72 @@ public sealed class CarWashStaffTests : CarWashRun
     }
 
     [Fact]
-    public void A_hired_worker_costs_his_price_and_is_there_again_after_a_crash()
+    public void Hired_workers_cost_their_prices_and_are_all_there_again_after_a_crash()
     {
         EnterWithMoney();
-        int before = Money;
-        Buy(Staff.CarWashHrPopup, WasherRow);
-        Assert.Equal(before - CarWashWorkerKinds.Washer.hireCost[0], Money);
+        foreach (int price in CarWashWorkerKinds.Washer.hireCost)
+        {
+            int before = Money;
+            Buy(Staff.CarWashHrPopup, WasherRow);
+            Assert.Equal(before - price, Money);
+            Staff.CarWashHrPopup.SetClose(); // the first one is shown meanwhile
+        }
         CrashAndRestart();
         Arrive();
-        Assert.IsType<CarWashServiceWorker>(Assert.Single(Scenes.FindAll<CarWashWorker>()));
+        Assert.Equal(3, Scenes.FindAll<CarWashServiceWorker>().Count);
     }
 
     [Fact]
-    public void Only_the_first_worker_of_a_kind_is_shown()
+    public void The_camera_shows_the_first_worker_of_each_kind()
     {
         EnterWithMoney();
-        var window = Staff.CarWashHrPopup;
-        Buy(window, WasherRow);
-        World.WaitUntil(() => !window.canvasGroup.Object.Active && CameraHandler.Current.IsShowing, 3);
+        CurrentScene.Unlock(Buildings.CarRepairSection);
+        World.WaitUntil(() => CameraHandler.Current.IsShowing, 10);
         World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
+        var window = Staff.CarWashHrPopup;
+        foreach (int row in new[] { WasherRow, RepairerRow })
+        {
+            Buy(window, row);
+            World.WaitUntil(() => !window.canvasGroup.Object.Active && CameraHandler.Current.IsShowing, 3);
+            World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
+        }
         Buy(window, WasherRow);
         World.Step(2);
         Assert.Equal((true, false), (window.canvasGroup.IsInteractable, CameraHandler.Current.IsShowing));
     }
 
     [Fact]
-    public void Nobody_is_hired_for_a_part_of_the_yard_that_is_closed()
+    public void Workers_are_hired_once_their_part_of_the_yard_is_open()
     {
+        BuildingItem[] parts = [Buildings.CarRepairSection, Buildings.ToiletSection, Buildings.AutoWashingSection];
         EnterWithMoney();
-        int before = Money;
-        Buy(Staff.CarWashHrPopup, RepairerRow);
-        Assert.Equal((0, before), (HiredCounts[RepairerRow], Money));
+        for (int open = 0; open <= parts.Length; open++)
+        {
+            if (open > 0) CurrentScene.Unlock(parts[open - 1]);
+            for (int row = parts.Length; row > 0; row--)
+                if (HiredCounts[row] == 0) Buy(Staff.CarWashHrPopup, row);
+            Staff.CarWashHrPopup.SetClose();
+            Assert.Equal([0, .. parts.Select((_, i) => i < open ? 1 : 0)], HiredCounts);
+        }
+    }
+
+    [Fact]
+    public void The_nearest_free_worker_takes_a_job()
+    {
+        EnterYard(Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarWashingService3);
+        for (int i = 0; i < 3; i++) Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer);
+        var choices = new List<(CarWashWorker Nearest, CarWashWorker Chosen)>();
+        foreach (var bay in Scenes.FindAll<CarWashingService>()) bay.OnTaskArised += NoteChoice;
+        World.WaitUntil(() => choices.Count >= 6, 200);
+        Assert.All(choices, choice => Assert.Same(choice.Nearest, choice.Chosen));
+
+        void NoteChoice(ICarMapWorkerTask job)
+        {
+            var candidates = Scenes.FindAll<CarWashWorker>().FindAll(worker => !worker.IsBusy || worker.MapWorkerTask == job);
+            var chosen = candidates.Find(worker => worker.MapWorkerTask == job);
+            if (chosen && candidates.Count > 1)
+                choices.Add((candidates.MinBy(worker => Vector3.Distance(worker.Position, job.TargetPlace.Position))!, chosen));
+        }
     }
 
     [Fact]
@@ -82,6 +119,35 @@ public sealed class CarWashStaffTests : CarWashRun
     }
 
     [Fact]
+    public void Workers_without_a_job_rest_each_at_a_place_of_his_own()
+    {
+        EnterYard(Buildings.CarWashingService1);
+        for (int i = 0; i < 3; i++) Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer);
+        World.AssertStays(() => RestPlaces.Distinct().Count() == RestPlaces.Length, 90);
+    }
+
+    [Fact]
+    public void A_worker_who_is_called_wakes_up()
+    {
+        EnterYard(Buildings.CarWashingService1);
+        var worker = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer)!;
+        World.WaitUntil(() => worker.FindInChildren<Snore>(), 30);
+        World.WaitUntil(() => worker.IsBusy, 60);
+        Assert.Null(worker.FindInChildren<Snore>());
+    }
+
+    [Fact]
+    public void A_washer_steps_off_the_machine_before_it_goes()
+    {
+        EnterYard(Buildings.CarWashingService1);
+        var washer = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer)!;
+        bool isWashed = false;
+        Scenes.FindFirst<CarWashingService>()!.OnTaskComplete += _ => isWashed = true;
+        World.WaitUntil(() => isWashed, 90);
+        World.AssertStays(() => washer.Object.IsActiveInScene, 3);
+    }
+
+    [Fact]
     public void Trained_workers_are_done_sooner()
     {
         EnterWithWeakMachines();
@@ -103,10 +169,11 @@ public sealed class CarWashStaffTests : CarWashRun
     public void Faster_feet_that_were_bought_elsewhere_for_all_workers_count_here_too()
     {
         Enter();
-        var washer = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer)!;
-        float speed = washer.Agent.Speed;
+        float speed = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer)!.Agent.Speed;
+        Visit(SceneType.SceneSelection);
         WorkerBoostHandler.OnBoostBought();
-        Assert.InRange(washer.Agent.Speed, speed + 0.1f, speed * 3);
+        Visit(SceneType.Carwash);
+        Assert.InRange(Scenes.FindFirst<CarWashWorker>()!.Agent.Speed, speed + 0.1f, speed * 3);
     }
 
     [Fact]

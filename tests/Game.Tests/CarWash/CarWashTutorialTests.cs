@@ -1,4 +1,3 @@
-using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 
@@ -46,7 +45,10 @@ public sealed class CarWashTutorialTests : CarWashRun
         Assert.Equal(1, Pathwalker.timeScale); // the first car was in a hurry
 
         static (int Hints, int CameraPriority) FindHelp() =>
-            (Scenes.FindAll<UiGroup>().Count(group => group.Name == "Hint" && group.Alpha == 1), Scenes.FindFirst<CarWashingService>()!.vcam.Priority);
+        (
+            Scenes.FindAll<UiGroup>().Count(group => group.Name == "Hint" && group.Alpha == 1),
+            Scenes.FindFirst<CarWashingService>()!.vcam.Priority
+        );
     }
 
     [Fact]
@@ -58,6 +60,15 @@ public sealed class CarWashTutorialTests : CarWashRun
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         World.AssertStays(() => !IsGuided, 5);
         Assert.All(bot.Figures, step => Assert.Equal(1, step.Value));
+    }
+
+    [Fact]
+    public void The_arrow_stays_with_a_lesson_until_that_is_over()
+    {
+        Enter();
+        var first = Tutorial.arrow.Target!;
+        Tutorial.arrow.StartTutorialTarget(Brain.Object, 1, showWithCamera: false);
+        Assert.Same(first, Tutorial.arrow.Target);
     }
 
     [Fact]
@@ -83,12 +94,27 @@ public sealed class CarWashTutorialTests : CarWashRun
     }
 
     [Fact]
+    public void Whoever_is_interrupted_while_he_pays_for_the_first_bay_is_not_given_money_again()
+    {
+        Enter();
+        Scenes.FindFirst<CarwashMoneyPrize>()!.CollectMoney();
+        int gift = LaundryRemoteConfig.Current.carWashConfigs.onboardingMoney;
+        World.WaitUntil(() => Money == gift, 5);
+        var bay = (Building)CurrentScene.Find(Buildings.CarWashingService1);
+        WalkUntil(bay.LockedTransform.Position, () => Money < gift, 30);
+        StepBack();
+        Assert.False(bay.IsUnlocked);
+        Restart();
+        Arrive();
+        Assert.Null(Scenes.FindFirst<CarwashMoneyPrize>());
+    }
+
+    [Fact]
     public void The_first_money_lies_there_once()
     {
         Enter();
         Scenes.FindFirst<CarwashMoneyPrize>()!.CollectMoneyToTransform(PlayerMovement.Current.Object); // as drones do
-        World.RunUntilSaved();
-        Restart();
+        CrashAndRestart();
         Arrive();
         Assert.Null(Scenes.FindFirst<CarwashMoneyPrize>());
         Assert.True(CurrentScene.Find(Buildings.CarWashingService1).IsAvailable);
@@ -122,14 +148,22 @@ public sealed class CarWashTutorialTests : CarWashRun
     }
 
     [Fact]
-    public void What_was_learnt_or_paid_for_outlives_a_crash_some_seconds_later()
+    public void Nobody_is_taught_again_after_a_crash()
+    {
+        Enter();
+        PlayUntil(new CarWashTutorialBot(), () => Tutorial.isOnboardingDone, 90);
+        CrashAndRestart();
+        Arrive();
+        World.AssertStays(() => !IsGuided, 5);
+    }
+
+    [Fact]
+    public void The_end_of_the_tutorial_outlives_a_crash_some_seconds_later()
     {
         Enter();
         Tutorial.FinishIntroBoarding();
-        Scenes.FindFirst<CarBarrier>()!.OnWorkerClaimed();
         CrashAndRestart();
         Arrive();
         Assert.True(Tutorial.isOnboardingDone);
-        Assert.Contains(Scenes.FindAll<CarBarrier>(), barrier => barrier.IsWorkerPresent);
     }
 }

@@ -36,8 +36,8 @@ public sealed class CarWashUpgradeTests : CarWashRun
             {
                 var before = better.ConvertAll(values => values.GetCurrentValue());
                 upgrade.IncreaseLevel(1);
-                Assert.All(better.Zip(before), pair =>
-                    Assert.True(pair.First.GetCurrentValue() > pair.Second, $"Level {level} of {upgrade.upgradeKey} adds nothing to {pair.First.remoteKey}."));
+                foreach (var (values, old) in better.Zip(before))
+                    Assert.True(values.GetCurrentValue() > old, $"Level {level} of {upgrade.upgradeKey} adds nothing to {values.remoteKey}.");
             }
         }
     }
@@ -108,7 +108,8 @@ public sealed class CarWashUpgradeTests : CarWashRun
         void AssertShows(string progress, float share, string price)
         {
             World.RunUntilWindowsRest();
-            Assert.Equal((progress, share, price), (ShoesRow.progressText.Text, MathF.Round(ShoesRow.progressBar.FillShare, 2), ShoesRow.priceText.Text));
+            Assert.Equal((progress, price), (ShoesRow.progressText.Text, ShoesRow.priceText.Text));
+            Assert.Equal(share, ShoesRow.progressBar.FillShare, 2);
         }
     }
 
@@ -147,7 +148,8 @@ public sealed class CarWashUpgradeTests : CarWashRun
         IdleInventory.EarnMoney(1, Currencies.CarWashMoney);
         Assert.True(IsMarked);
         Buy(Window, row: CarWashUpgrades.PlayerUpgrades.FindIndex(upgrade => upgrade.costs[0] == cheapest));
-        Assert.False(IsMarked);
+        IdleInventory.EarnMoney(cheapest, Currencies.CarWashMoney);
+        Assert.False(IsMarked); // nothing else is as cheap, and the next level costs more
     }
 
     [Theory]
@@ -169,19 +171,31 @@ public sealed class CarWashUpgradeTests : CarWashRun
     }
 
     [Fact]
+    public void Bench_and_desk_are_closed_until_their_corner_is_bought()
+    {
+        EnterYard(Buildings.CarWashingService1);
+        Assert.Equal((false, false), (Bench.playerUpgradeZone.Object.IsActiveInScene, Staff.carwashHrZone.Object.IsActiveInScene));
+        CurrentScene.Unlock(Buildings.CarWashUpgrade);
+        World.WaitUntil(() => Bench.playerUpgradeZone.Object.IsActiveInScene && Staff.carwashHrZone.Object.IsActiveInScene, 2);
+    }
+
+    [Fact]
     public void Both_windows_open_to_whoever_stands_at_bench_and_desk_on_later_visits_too()
     {
         EnterWithBench();
         for (int visit = 0; visit < 2; visit++)
         {
-            foreach (var (place, window) in new (Component, SalesPopup)[] { (Bench.playerUpgradeZone, Window), (Staff.carwashHrZone, Staff.CarWashHrPopup) })
-            {
-                StandOn(place);
-                World.WaitUntil(() => window.canvasGroup.Object.Active, 5);
-                window.Close();
-                World.RunUntilWindowsRest();
-            }
+            AssertOpens(Window, Bench.playerUpgradeZone);
+            AssertOpens(Staff.CarWashHrPopup, Staff.carwashHrZone);
             Visit(SceneType.SceneSelection, SceneType.Carwash);
+        }
+
+        void AssertOpens(SalesPopup window, Component place)
+        {
+            StandOn(place);
+            World.WaitUntil(() => window.canvasGroup.Object.Active, 5);
+            Press(window.closeButton);
+            World.WaitUntil(() => !window.canvasGroup.Object.Active, 1);
         }
     }
 

@@ -77,6 +77,17 @@ public sealed class ClubTests : CarWashRun
     }
 
     [Fact]
+    public void All_buildings_together_bring_enough_keys_for_the_club()
+    {
+        Enter(frameSeconds: LongFrameSeconds);
+        Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
+        CurrentScene.UnlockAll();
+        World.Run(20); // one part after the other opens
+        Visit(SceneType.SceneSelection, SceneType.Carwash); // who leaves gets what lies about
+        Assert.InRange(KeyCount, Club.progressBar.targetCount, 30);
+    }
+
+    [Fact]
     public void Keys_that_were_left_lying_are_in_the_wallet_and_start_the_film_on_the_next_visit()
     {
         Enter();

@@ -25,6 +25,17 @@ public sealed class RepairBayTests : CarWashRun
     }
 
     [Fact]
+    public void With_each_bay_up_to_the_fourth_one_more_kind_of_damage_comes()
+    {
+        Enter();
+        for (int bays = 1; bays <= 4; bays++)
+        {
+            RepairTypeGenerator.AddRepairService();
+            Assert.Equal(bays, Enumerable.Range(0, bays).Select(_ => RepairTypeGenerator.GetRepairType()).Distinct().Count());
+        }
+    }
+
+    [Fact]
     public void Each_car_can_have_done_what_it_needs_and_nothing_else()
     {
         EnterWithWrecks();
@@ -60,17 +71,21 @@ public sealed class RepairBayTests : CarWashRun
     }
 
     [Fact]
-    public void A_car_is_mended_up_on_the_lift_and_drives_off_on_the_ground()
+    public void Each_car_is_mended_up_on_the_lift_and_drives_off_on_the_ground()
     {
         EnterWithWrecks();
-        World.WaitUntil(() => Car, 90);
-        var road = Car!.Object.Parent;
-        var car = WaitForCar();
-        StandOn(Bay.carPainter.repairZone);
-        World.WaitUntil(() => Bay.carPainter.progressUI.fillBarImage.FillShare > 0, 5);
-        Assert.InRange(car.Position.Y, 0.3f, 2);
-        Mend(car);
-        Assert.Equal((road, 0), (car.Object.Parent, car.Position.Y));
+        for (int cars = 0; cars < 2; cars++)
+        {
+            World.WaitUntil(() => Car, 90);
+            var road = Car!.Object.Parent;
+            var car = WaitForCar();
+            StandOn(Bay.carPainter.repairZone);
+            World.WaitUntil(() => Bay.carPainter.progressUI.fillBarImage.FillShare > 0, 5);
+            Assert.InRange(car.Position.Y, 0.3f, 2);
+            Mend(car);
+            Assert.Equal((road, 0), (car.Object.Parent, car.Position.Y));
+            Assert.Equal(car.CarEngine.engineData.onExitSpeed, car.CarEngine.TargetSpeed); // without flat tires
+        }
     }
 
     [Fact]
@@ -147,7 +162,21 @@ public sealed class RepairBayTests : CarWashRun
         int before = Money + Bay.currencyStorage.moneyAmount;
         Mend(car);
         World.RunUntilPaid();
-        float fee = CarWashUpgrades.PaintFee.GetCurrentValue() + CarWashUpgrades.BodyFee.GetCurrentValue() + CarWashUpgrades.TireFee.GetCurrentValue();
+        UpgradeValues[] fees = [CarWashUpgrades.PaintFee, CarWashUpgrades.BodyFee, CarWashUpgrades.TireFee];
+        Assert.Equal(before + fees.Sum(fee => fee.GetCurrentValue()), Money + Bay.currencyStorage.moneyAmount);
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_wreck_half_mended_is_paid_for_all_that_was_done()
+    {
+        EnterWithWrecks();
+        WaitForWreck();
+        int before = Money + Bay.currencyStorage.moneyAmount;
+        Finish(Bay.tireChanger);
+        Finish(Bay.carBodyFixer);
+        LeaveAtOnceAndReturn();
+        World.Step(); // what lay there lies there again
+        float fee = CarWashUpgrades.TireFee.GetCurrentValue() + CarWashUpgrades.BodyFee.GetCurrentValue();
         Assert.Equal(before + fee, Money + Bay.currencyStorage.moneyAmount);
     }
 

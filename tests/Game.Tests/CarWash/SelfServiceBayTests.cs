@@ -70,6 +70,7 @@ public sealed class SelfServiceBayTests : CarWashRun
             Assert.True(Bay.currencyStorage.fullStorageText.Active);
             World.AssertStays(() => served == 1, 30);
             Bay.currencyStorage.CollectMoney();
+            World.WaitUntil(() => !Bay.currencyStorage.fullStorageText.Active, 1);
         }
     }
 

@@ -55,6 +55,22 @@ public sealed class ToiletTests : CarWashRun
     }
 
     [Fact]
+    public void Each_guest_uses_one_toilet_and_pays_once_though_another_opens_meanwhile()
+    {
+        EnterWithFullCarPark();
+        int served = 0;
+        foreach (var bay in Scenes.FindAll<ToiletParkingService>()) bay.OnServiceComplete += () => served++;
+        foreach (var toilet in Scenes.FindAll<Toilet>())
+        {
+            Refill(toilet);
+            World.Run(3); // the guest is inside by then
+        }
+        World.WaitUntil(() => served >= 4, 90);
+        int paid = FindMoneySpot(CarWashSaveKeys.ToiletMoney).moneyAmount;
+        Assert.InRange(paid / CarWashUpgrades.ToiletFee.GetCurrentValue(), served, served + 2); // two may be on their way back
+    }
+
+    [Fact]
     public void Somebody_offers_to_bring_paper_and_does_so_once_a_ticket_has_hired_him()
     {
         var (toilet, guest) = EnterWithPaperForOne();
@@ -131,6 +147,7 @@ public sealed class ToiletTests : CarWashRun
         toilet.SetOccupied(guests[0]);
         toilet.SetToiletPaperEmpty();
         Refill(toilet);
+        Assert.True(toilet.IsAvailable);
         toilet.SetOccupied(guests[1]);
         toilet.OnCustomerLeftToilet(guests[0]);
         Assert.Equal((1, false), (jobs, toilet.IsAvailable));

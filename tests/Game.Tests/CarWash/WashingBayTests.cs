@@ -89,6 +89,17 @@ public sealed class WashingBayTests : CarWashRun
     }
 
     [Fact]
+    public void Whoever_comes_second_does_not_begin_the_wash_anew()
+    {
+        EnterYard(Buildings.CarWashingService1);
+        StepOnMachine();
+        PushUntil(0.3f);
+        Bay.ActivateMachine((CarWashServiceWorker)Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer)!);
+        World.Step();
+        Assert.InRange(Machine.WorkDoneShare, 0.3f, 1);
+    }
+
+    [Fact]
     public void A_clean_car_runs_nobody_over_who_stands_in_its_way()
     {
         EnterYard(Buildings.CarWashingService1);

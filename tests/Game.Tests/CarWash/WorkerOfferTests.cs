@@ -21,6 +21,19 @@ public sealed class WorkerOfferTests : CarWashRun
         World.WaitUntil(() => Scenes.FindFirst<AutoWashingService>()!.IsAvailable, 30);
     }
 
+    [Fact]
+    public void Nobody_offers_himself_before_machines_have_broken_down_as_often_as_configured()
+    {
+        EnterWithWeakMachines();
+        LaundryRemoteConfig.Current.carWashConfigs.engineerSpawnThreshold = 2;
+        OpenYard(Buildings.AutoWashingSection);
+        var machine = Scenes.FindFirst<AutoWashingService>()!;
+        World.WaitUntil(() => machine.brokenMachine.Active, 90);
+        World.AssertStays(() => !Offer.hireMeWorker.Object.Active, 5);
+        Visit(SceneType.SceneSelection, SceneType.Carwash); // with a new machine
+        World.WaitUntil(() => Offer.IsOpen, 90);
+    }
+
     [Theory]
     [InlineData("by key")]
     [InlineData("with the button")]

@@ -43,6 +43,15 @@ public sealed class CarpetGiftTests : CarpetRun
     }
 
     [Fact]
+    public void Boots_are_seen_as_long_as_they_help()
+    {
+        TakeGift(RewardOfferType.CarpetSpeedBoost);
+        Assert.True(Brain.speedBoostBoots!.Active);
+        World.WaitUntil(() => Brain.ForwardSpeed == _speed, Configs.carpetSpeedBoostDuration + 1);
+        Assert.False(Brain.speedBoostBoots!.Active);
+    }
+
+    [Fact]
     public void The_time_of_boots_begins_anew_with_the_next_ones()
     {
         TakeGift(RewardOfferType.CarpetSpeedBoost);

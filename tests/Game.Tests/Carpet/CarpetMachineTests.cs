@@ -10,14 +10,14 @@ public sealed class CarpetMachineTests : CarpetRun
     [Fact]
     public void Only_the_machine_that_a_carpet_waits_for_slows_the_player_down()
     {
-        float speed = Brain.ForwardSpeed;
+        var (aside, speed) = (Brain.Position, Brain.ForwardSpeed);
         PlayerMovement.Current.agent.PlaceAt(OpenStationWithCarpet().Position);
         World.AssertStays(() => Brain.ForwardSpeed == speed, 0.5f);
         TakeMachine(CarpetCleaningMachineType.WaterCleanerMachine);
         World.AssertStays(() => Brain.ForwardSpeed == speed, 0.5f);
         TakeMachine(CarpetCleaningMachineType.FoamerMachine);
         World.WaitUntil(() => Brain.ForwardSpeed < speed, 0.5f);
-        TakeMachine(CarpetCleaningMachineType.None);
+        PlayerMovement.Current.agent.PlaceAt(aside);
         World.WaitUntil(() => Brain.ForwardSpeed == speed, 0.5f);
     }
 
@@ -60,16 +60,15 @@ public sealed class CarpetMachineTests : CarpetRun
         var station = OpenStationWithCarpet();
         FinishStep(station);
         TakeMachine(CarpetCleaningMachineType.WaterCleanerMachine);
-        PutPlayer(-1);
-        float begun = station.cloth.Progress;
-        PutPlayer(1);
-        Assert.InRange(station.cloth.Progress, begun * 3, 1);
+        AssertCleansOnItsWay(station, new(0, 0, 0.2f), new(0, 0, 2));
+    }
 
-        void PutPlayer(float side)
-        {
-            PlayerMovement.Current.agent.PlaceAt(station.Position + new Vector3(0, 0, side));
-            World.Step(2);
-        }
+    [Fact]
+    public void A_quick_swing_of_the_sewing_machine_leaves_no_gap_in_between()
+    {
+        OpenRoomWithCarpet(Buildings.RepairRoom, RepairStation);
+        TakeMachine(CarpetCleaningMachineType.RepairMachine);
+        AssertCleansOnItsWay(RepairStation, new(-1.4f, 0, 1.1f), new(1.4f, 0, 1.1f));
     }
 
     [Theory]
@@ -120,7 +119,7 @@ public sealed class CarpetMachineTests : CarpetRun
     {
         var stand = TakeFromStand();
         Scenes.FindAll<CouchCleaningZone>(includesInactive: true)[0].OnZoneComplete();
-        Assert.True(Brain.playerCouchCleaningHandler.IsAnyMachineEquipped());
+        Assert.Equal((true, CarpetCleaningMachineType.None), (Brain.playerCouchCleaningHandler.IsAnyMachineEquipped(), MachineInHand));
         stand.OnZoneComplete();
         Assert.True(stand.machineModel.Active);
         Assert.Equal(CarpetCleaningMachineType.None, MachineInHand);
@@ -136,6 +135,18 @@ public sealed class CarpetMachineTests : CarpetRun
         Assert.False(IsPushing());
 
         static bool IsPushing() => PlayerCharacter.Current.CharacterSwitcher.CharacterAnimatorController!.GetAnimBool(NameHash.Of("UsingFoamer"));
+    }
+
+    /// <summary>And not only where the player is seen, once here and once there. The machine is before him.</summary>
+    void AssertCleansOnItsWay(CarpetStation station, Vector3 from, Vector3 to)
+    {
+        PlayerMovement.Current.agent.PlaceAt(station.Position + from);
+        World.Step(2);
+        float begun = station.cloth.Progress;
+        PlayerMovement.Current.agent.PlaceAt(station.Position + to);
+        World.Step(2);
+        Assert.InRange(station.cloth.Progress, begun * 2.5f, 1);
+        Assert.NotEqual(0, begun);
     }
 
     static CarpetCleanerZone TakeFromStand()

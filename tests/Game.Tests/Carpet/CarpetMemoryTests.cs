@@ -67,6 +67,14 @@ public sealed class CarpetMemoryTests : CarpetRun
     }
 
     [Fact]
+    public void The_owner_of_a_carpet_on_a_station_comes_again_without_it()
+    {
+        OpenStationWithCarpet();
+        LeaveAndReturn();
+        World.WaitUntil(() => Scenes.FindAll<CarpetCustomerBrain>().Exists(static customer => !customer.CustomerStacker.IsHolding), 10);
+    }
+
+    [Fact]
     public void A_carpet_that_its_owner_still_holds_goes_with_him()
     {
         OpenStation();

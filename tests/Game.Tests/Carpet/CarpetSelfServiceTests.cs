@@ -1,3 +1,5 @@
+using _Game.Scripts.Carpet;
+
 namespace Quenvar.Tests;
 
 /// <summary>The machines of the carpet shop that customers use by themselves.</summary>
@@ -11,6 +13,8 @@ public sealed class CarpetSelfServiceTests : CarpetRun
 
     static SelfCarpetMachine Machine => FindBuilding<SelfCarpetMachine>(Buildings.CarpetSelfMachine1);
 
+    static SelfCustomerRoad Line => SelfCustomerController.Instance.selfCustomerRoad;
+
     static int Price => LaundryRemoteConfig.Current.moneyCountPerSelfCarpet * LaundryRemoteConfig.Current.moneyValueInSelfCarpetMachines;
 
     [Theory, InlineData(false), InlineData(true)]
@@ -22,6 +26,22 @@ public sealed class CarpetSelfServiceTests : CarpetRun
             Arrive();
         }
         World.WaitUntil(() => Machine.currencyStorage.totalMoneyInside == Price, 60);
+    }
+
+    [Fact]
+    public void Customers_only_queue_for_machines_that_were_bought()
+    {
+        World.WaitUntil(() => Line.IsFull, 60);
+        Assert.All(Scenes.FindAll<CarpetSelfCustomerBrain>(), static customer => Assert.True(customer.Dot!.isAvailable));
+    }
+
+    [Fact]
+    public void Whoever_goes_makes_room_for_another_customer()
+    {
+        World.WaitUntil(() => Line.IsFull, 60);
+        int money = Machine.currencyStorage.totalMoneyInside;
+        World.WaitUntil(() => Machine.currencyStorage.totalMoneyInside >= money + 2 * Price, 90);
+        World.WaitUntil(() => Line.IsFull, 10);
     }
 
     [Fact]

@@ -93,7 +93,7 @@ public sealed class CarpetTutorialTests : CarpetRun
         }, 120);
         Assert.Equal("carpet:tutorial:other:other:earned_money_collected", steps[^1]);
         Assert.Equal(12, steps.Distinct().Count());
-        Assert.True(gifts.Active && !arrow.Object.Active && IsWayToTownOpen);
+        Assert.Equal((true, false, true), (gifts.Active, arrow.Object.Active, IsWayToTownOpen));
     }
 
     [Fact]
@@ -114,7 +114,7 @@ public sealed class CarpetTutorialTests : CarpetRun
         Tutorial.OnFirstMoneyTaken();
         Restart();
         Arrive();
-        Assert.True(Tutorial.IsTutorialCompleted && IsWayToTownOpen && !Tutorial.foamerMachineZone.zoneLock);
+        Assert.Equal((true, true, false), (Tutorial.IsTutorialCompleted, IsWayToTownOpen, Foamer.zoneLock));
     }
 
     [Fact]

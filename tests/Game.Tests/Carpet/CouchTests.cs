@@ -42,15 +42,27 @@ public sealed class CouchTests : GameRun
     }
 
     [Fact]
+    public void Couches_of_all_kinds_come_before_any_kind_comes_again()
+    {
+        CleanCouch(); // the first one is always a single one
+        var kinds = new List<string>();
+        for (int i = 0; i < 3; i++)
+        {
+            kinds.Add(Couch.CouchKey);
+            CleanCouch();
+        }
+        Assert.Distinct(kinds);
+    }
+
+    [Fact]
     public void A_couch_is_paid_though_the_player_leaves_as_soon_as_it_is_clean()
     {
         CleanCouch(); // the first one, after which the line runs by itself
-        var (couch, money) = (Couch, Money + PriceOf(Couch));
+        var (couch, money) = (Couch, CouchPath.currencyStorage.totalMoneyInside + PriceOf(Couch));
         PlayUntil(() => couch.CouchState == CouchStates.Clean, 60);
         World.Step(2);
         Visit(SceneType.SceneSelection, SceneType.Carpet);
-        World.RunUntilPaid();
-        Assert.Equal(money, Money);
+        Assert.Equal(money, CouchPath.currencyStorage.totalMoneyInside);
     }
 
     [Fact]

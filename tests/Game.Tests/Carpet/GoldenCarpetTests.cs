@@ -51,6 +51,16 @@ public sealed class GoldenCarpetTests : CarpetRun
     }
 
     [Fact]
+    public void The_way_to_town_is_closed_at_the_golden_carpet()
+    {
+        EnterAfterTutorial();
+        LeaveAndReturn(); // by now it is open
+        Scenes.FindFirst<GoldenCarpetController>()!.GoToGoldenCarpet();
+        World.WaitUntil(() => MachineInHand == CarpetCleaningMachineType.WaterCleanerMachine, 6);
+        Assert.False(GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive);
+    }
+
+    [Fact]
     public void Whoever_comes_from_the_couches_leaves_his_machine_there()
     {
         Enter();

@@ -36,14 +36,39 @@ public sealed class PersistManagerTests : GameRun
         StartAndWalk();
         World.RunUntilSaved();
         PersistManager.Instance.GameLevel = 3;
+        var repaired = new List<string>();
+        SavedRecords.onRepaired += repaired.Add;
         World.FailNextWrite();
         Clock.TimeScale = 0;
         World.AssertStays(() => !HasBeenRewritten, 10); // saves of the record wait for game time
         Clock.TimeScale = 1;
         World.RunUntilSaved();
         Assert.True(HasBeenRewritten);
+        Assert.Equal([RecordFile], repaired);
         RestartAndWalk();
         Assert.Equal(3, PlayerRecord.gameLevel);
+    }
+
+    [Fact]
+    public void The_configuration_decides_about_vibration_only_until_the_player_does()
+    {
+        StartAndWalk();
+        Assert.Equal(LaundryRemoteConfig.Current.androidHapticEnabled, PersistManager.Instance.HapticsEnabled);
+        PersistManager.Instance.HapticsEnabled = !PersistManager.Instance.HapticsEnabled;
+        RestartAndWalk();
+        Assert.NotEqual(LaundryRemoteConfig.Current.androidHapticEnabled, PersistManager.Instance.HapticsEnabled);
+    }
+
+    [Fact]
+    public void Each_kind_of_reminder_goes_on_after_its_last_message()
+    {
+        StartAndWalk();
+        World.RunUntilSaved();
+        PersistManager.Instance.SetLastNotificationIndexBy("daily", 3);
+        CrashAndRestart();
+        WaitForConfiguration();
+        var record = PersistManager.Instance;
+        Assert.Equal((3, -1), (record.GetLastNotificationIndexBy("daily"), record.GetLastNotificationIndexBy("weekly")));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
+
 namespace Quenvar.Tests;
 
 public sealed class ResourceItemTests : WorldWithWallet
@@ -43,6 +45,52 @@ public sealed class ResourceItemTests : WorldWithWallet
         Pool.Return(note);
         Assert.Same(note, Pool.Take(Note));
         Assert.Equal((3, false, new Vector3(2)), (note.value, note.isVip, note.Object.LocalScale));
+    }
+
+    [Fact]
+    public void A_kind_of_piece_takes_the_room_that_the_configuration_says()
+    {
+        LaundryRemoteConfig.Current.itemVolumes[ItemTypes.Shoe] = 7;
+        var shoes = new Currency();
+        Pool.Take(new Template<ResourceItem>("shoes", host => host.Add<ResourceItem>(it => (it.currency, it.itemType) = (shoes, ItemTypes.Shoe))));
+        Assert.Equal(7, shoes.capacity);
+    }
+
+    [Fact]
+    public void Shoes_keep_their_look_while_their_shelf_is_switched_off_and_on()
+    {
+        var shelf = Scenes.Create("shelf");
+        var look = Scenes.Create("shoes", shelf, host => host.Add<ModelSelector>(it =>
+        {
+            it.hasRandomSelection = true;
+            for (int i = 0; i < 9; i++) it.models.Add(new($"{i}", Scenes.Create("model", host)));
+        }));
+        string? first = look.CurrentKey;
+        for (int i = 0; i < 5; i++)
+        {
+            shelf.Active = false;
+            shelf.Active = true;
+            Assert.Equal(first, look.CurrentKey);
+        }
+    }
+
+    [Fact]
+    public void What_a_machine_makes_of_a_garment_has_its_cut_and_colour()
+    {
+        ResourceItem dirty = TakeGarment(), clean = TakeGarment();
+        dirty.clothController!.Garment = (ClothItem.Polo, 5);
+        clean.Likeness = dirty.Likeness;
+        Assert.Equal((ClothItem.Polo, 5), clean.clothController!.Garment);
+
+        static ResourceItem TakeGarment() => Pool.Take(new Template<ResourceItem>("garment", host =>
+        {
+            host.Add<ClothController>(it =>
+            {
+                foreach (var cut in new[] { ClothItem.Pants, ClothItem.Polo })
+                    it.clothes.Add(Scenes.Create($"{cut}", host).Add<ClothModel>(model => model.clothItem = cut));
+            });
+            return host.Add<ResourceItem>(static it => it.currency = Currencies.Money);
+        }));
     }
 
     [Fact]

@@ -34,6 +34,18 @@ public sealed class SettingsTests : WorldWithSaves
         Assert.Contains("later", File.ReadAllText(file));
     }
 
+    [Fact]
+    public void Servers_to_which_secrets_would_travel_openly_are_left_out()
+    {
+        File.WriteAllText(FilePath, """
+            { "zandrel": { "address": "http://example.com" }, "configurationAddress": "https://me:word@example.com",
+              "tournament": { "address": "http://example.com" } }
+            """);
+        Settings.Load([]);
+        Assert.Equal(("", "", ""), (Settings.Current.Zandrel.address, Settings.Current.ConfigurationAddress, Settings.Current.Tournament.Address));
+        Assert.False(Settings.Current.TellsOfPlayer);
+    }
+
     [Theory]
     [InlineData("{ \"renderQuality\": ")]
     [InlineData("{ \"renderQuality\": \"splendid\" }")]

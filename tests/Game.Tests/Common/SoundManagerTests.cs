@@ -47,6 +47,29 @@ public sealed class SoundManagerTests : GameRun
     }
 
     [Fact]
+    public void After_a_sad_scene_sounds_that_are_switched_off_are_still_off()
+    {
+        StartInLaundry();
+        PersistManager.Instance.SoundsEnabled = false;
+        Sounds.PlaySadFx(AddSadSound());
+        World.Run(0.1f);
+        Visit(SceneType.SceneSelection);
+        Assert.Equal(AudioMixer.SilentDecibels, GroupDecibels.Effects);
+    }
+
+    [Fact]
+    public void Music_is_not_hurried_while_somebody_holds_it_back()
+    {
+        StartInLaundry();
+        var hurry = Sounds.MusicPitchEffect.activationHandler;
+        hurry.RequestActivation(7);
+        hurry.RequestActivationBlock(1);
+        Assert.Equal(1, Audio.Mixer.Get("MusicPitch"));
+        hurry.ReleaseActivationBlock(1);
+        Assert.True(Audio.Mixer.Get("MusicPitch") > 1);
+    }
+
+    [Fact]
     public void Each_business_has_its_music()
     {
         StartInLaundry();
@@ -92,6 +115,19 @@ public sealed class SoundManagerTests : GameRun
         PersistManager.Instance.SoundsEnabled = false;
         PersistManager.Instance.SoundsEnabled = true;
         Assert.Equal([Foam], HeardLoops);
+    }
+
+    [Fact]
+    public void A_machine_is_as_loud_as_it_is_asked_to_be()
+    {
+        StartInLaundry();
+        Assert.Equal(MeasureFoam(1) / 2, MeasureFoam(0.5f), 0.001f);
+
+        static float MeasureFoam(float volume)
+        {
+            Sounds.PlayLoopingSound(Foam, volume);
+            return Audio.Playing.Single(voice => voice.Clip.Name == Foam).Gain;
+        }
     }
 
     [Fact]

@@ -37,6 +37,12 @@ public class TextTests
     public void Countdowns_show_minutes_and_seconds(float seconds, string expected) => Assert.Equal(expected, seconds.GetCountdownAsTimeFormat());
 
     [Theory]
+    [InlineData(90, "0:01:30")]
+    [InlineData(3599, "0:59:59")]
+    [InlineData(25 * 3600, "25:00:00")]
+    public void Long_countdowns_show_hours(int seconds, string expected) => Assert.Equal(expected, TimeSpan.FromSeconds(seconds).ToCountdown());
+
+    [Theory]
     [InlineData(60, "a minute")]
     [InlineData(120, "two minutes")]
     [InlineData(600, "10 minutes")]

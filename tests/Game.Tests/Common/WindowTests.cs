@@ -68,6 +68,19 @@ public sealed class WindowTests : IDisposable
         AssertOpen(screen, true);
     }
 
+    /// <summary>Windows are heard, and whatever else waits for them.</summary>
+    [Fact]
+    public void A_screen_tells_that_it_opens_and_closes()
+    {
+        var told = new List<bool>();
+        Popup.OnIsAnyPopupShown += told.Add;
+        var screen = AddScreen();
+        screen.Open();
+        _world.RunUntilWindowsRest();
+        screen.Close();
+        Assert.Equal([true, false], told);
+    }
+
     PanelFader AddScreen()
     {
         Scenes.Create("Movement", build: made => made.Add<Stick>()).Add<InputManager>();

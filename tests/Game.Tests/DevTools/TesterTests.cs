@@ -30,6 +30,41 @@ public sealed class TesterTests : GameRun
     }
 
     [Fact]
+    public void The_code_is_asked_for_once_a_run()
+    {
+        StartAsTester();
+        OpenPanel();
+        World.Press(Key.F12);
+        Assert.Null(Scenes.FindByName("OptionsPanel"));
+        World.Press(Key.F12);
+        Assert.NotNull(Scenes.FindByName("OptionsPanel"));
+    }
+
+    [Fact]
+    public void An_option_keeps_its_limits_and_nonsense_leaves_it()
+    {
+        StartAsTester();
+        var option = DebugOption.FindOptions(SROptions.Current!).SelectMany(group => group).Single(it => it.Name == nameof(SROptions.Amplitude));
+        foreach (var (written, value) in new[] { ("0.5", 0.5f), ("-1", 0), ("7", 1), ("much", 1) })
+        {
+            option.SetFromText(written);
+            Assert.Equal(value, option.Value);
+        }
+    }
+
+    [Fact]
+    public void The_log_on_the_screen_keeps_the_latest_lines()
+    {
+        StartAsTester();
+        OpenPanel();
+        for (int i = 1; i <= 250; i++) Log.Info($"line {i}");
+        var console = TesterTools.Instance.console;
+        console.Toggle();
+        string[] lines = console.linesText.Text.Split('\n');
+        Assert.Equal((200, "line 51", "line 250"), (lines.Length, lines[0], lines[^1]));
+    }
+
+    [Fact]
     public void Testers_get_money_while_the_game_goes_on()
     {
         StartAsTester();
@@ -60,7 +95,9 @@ public sealed class TesterTests : GameRun
         IdleInventory.Instance.CacheBuildingPersistData();
         var reset = Scenes.FindByName("Reset")!.Find<UiButton>()!;
         reset.TryPress();
+        string caption = reset.Find<SecondPress>()!.caption.Text;
         World.Run(4); // by then it has forgotten the first press
+        Assert.NotEqual(caption, reset.Find<SecondPress>()!.caption.Text);
         reset.TryPress();
         Assert.False(SROptions.isReset);
         reset.TryPress();
@@ -120,7 +157,10 @@ public sealed class TesterTests : GameRun
         row.OnInputFieldEndEditing("7");
         row.ToggleLock();
         RestartAndWalk(TesterSettings);
-        row = OpenEditor().rows["moneyMultiplier"];
+        var panel = OpenEditor();
+        World.Step();
+        panel.Display(); // which shows the numbers of the running game
+        row = panel.rows["moneyMultiplier"];
         Assert.Equal(7, row.Value);
         Press(row.Object.FindAllInChildren<UiButton>().Find(static button => button.Object.Name == "Undo")!);
         Assert.Equal(LaundryRemoteConfig.Current.moneyValueMultiplier, row.Value);
@@ -141,6 +181,15 @@ public sealed class TesterTests : GameRun
         storage.trigger!.Object.Layer = 0;
         World.ExpectError($"Corrupt Storage: {storage.Name}");
         LaundryToolBar.FindCorruptStorages();
+    }
+
+    [Fact]
+    public void What_testers_do_is_not_counted()
+    {
+        StartAsTester();
+        AnalyticsManager.Instance.SendEvent("tried_out");
+        foreach (var service in new[] { OutsideServices.Current.Analytics, OutsideServices.Current.GameAnalytics })
+            Assert.DoesNotContain(((SimulatedEventSink)service!).Events, sent => sent.Name.Contains("tried_out"));
     }
 
     [Fact]

@@ -32,6 +32,18 @@ public sealed class ClipPlayerTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_starts_another_clip_hears_no_more_of_the_last_one()
+    {
+        var player = AddPlayer(new("close", 0.05f, loops: false, null, new(0.01f, "a"), new(0.02f, "b")), new MotionClip("open", 5, loops: true));
+        player.OnEvent += _ =>
+        {
+            if (_log.Count == 1) player.Play("open");
+        };
+        _world.Step(2);
+        Assert.Equal(["a"], _log);
+    }
+
+    [Fact]
     public void A_state_without_a_clip_reports_its_end_after_a_second()
     {
         var player = AddPlayer();

@@ -95,6 +95,36 @@ public class GroundAgentTests
     }
 
     [Theory]
+    [InlineData(true, 0.2f, 1.5f)]
+    [InlineData(false, 3, 3.5f)]
+    public void Only_who_is_in_a_hurry_arrives_at_full_speed(bool brakes, float minSpeed, float maxSpeed)
+    {
+        using var world = new HeadlessWorld();
+        AddFloor(20, 20);
+        var agent = AddAgent(new(-5, 0, 0));
+        agent.Brakes = brakes;
+        agent.GoTo(new(5, 0, 0));
+        world.WaitUntil(() => agent.DistanceLeft < 0.16f, 5);
+        Assert.InRange(agent.Velocity.Length(), minSpeed, maxSpeed);
+    }
+
+    /// <summary>Customers come from beyond the walls, where no player would find his way back.</summary>
+    [Theory]
+    [InlineData(true, 4.9f)]
+    [InlineData(false, 8)]
+    public void Nobody_puts_the_player_out_of_sight(bool staysInSight, float x)
+    {
+        using var world = new HeadlessWorld();
+        AddFloor(10, 10);
+        var wayIn = Scenes.Create("way in", null, host => host.Position = new(10, 0, 0));
+        wayIn.Add<WalkableFloor>(floor => (floor.Size, floor.LeadsAway) = (new(10, 4), true));
+        var agent = AddAgent(default);
+        agent.StaysInSight = staysInSight;
+        agent.PlaceAt(new(8, 0, 0));
+        Assert.Equal(x, agent.Position.X, 0.25f);
+    }
+
+    [Theory]
     [InlineData(0)]
     [InlineData(45)]
     [InlineData(-70)]

@@ -91,6 +91,30 @@ public sealed class WebTests : WorldWithSaves
         Assert.Equal((isThere, problem), (answers.Single().Picture is { Aspect: 8 }, answers[0].Problem));
     }
 
+    /// <summary>Players choose their pictures, and somebody always has a huge one.</summary>
+    [Theory]
+    [InlineData(1024, 1, true)]
+    [InlineData(1, 1024, true)]
+    [InlineData(1025, 1, false)]
+    [InlineData(1, 1025, false)]
+    public void A_picture_that_is_too_large_is_refused(int width, int height, bool isTaken)
+    {
+        using var server = new LoopbackServer(_ => LoopbackServer.MakeReply(MakeBitmap(width, height)));
+        World.Server = server;
+        bool? isThere = null;
+        PictureDownload.Start(server.Address, (found, _) => isThere = found is not null);
+        World.WaitUntil(() => isThere is not null, 5);
+        Assert.Equal(isTaken, isThere);
+    }
+
+    /// <summary>A black picture in a form without any letter that a text couldn't hold.</summary>
+    static string MakeBitmap(int width, int height)
+    {
+        int rowLength = (width * 3 + 3) / 4 * 4;
+        int[] header = [54 + rowLength * height, 0, 54, 40, width, height, 1 | 24 << 16, 0, 0, 0, 0, 0, 0];
+        return "BM" + string.Concat(header.SelectMany(BitConverter.GetBytes).Select(part => (char)part)) + new string('\0', rowLength * height);
+    }
+
     [Theory]
     [InlineData("https://example.com/a", true)]
     [InlineData("http://localhost:80", true)]

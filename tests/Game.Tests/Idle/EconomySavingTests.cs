@@ -87,12 +87,18 @@ public sealed class EconomySavingTests : WorldWithWallet
         Assert.Equal(6.5f, IdleInventory.GetCharacterData(Characters.Player).movementSpeed);
     }
 
-    [Fact]
-    public void What_somebody_has_learnt_is_still_known_after_a_restart()
+    /// <summary>No money changes hands, which would be saved in any case.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void Who_was_trained_or_hired_for_an_ad_is_still_so_after_a_crash(bool isHired)
     {
-        IdleInventory.UpgradeCharacterLevel(Characters.DirtyClothesCarrier, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true);
+        World.RunUntilSaved();
+        if (isHired) IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
+        else IdleInventory.UpgradeCharacterLevel(Characters.DirtyClothesCarrier, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true);
+        World.RunUntilSaved();
+        SaveStore.Freeze();
         Reopen();
-        Assert.Equal(4, IdleInventory.GetCharacterData(Characters.DirtyClothesCarrier).collectCapacity);
+        Assert.Equal((isHired ? 1 : 0, isHired ? 2 : 4),
+            (IdleInventory.WorkerCount, IdleInventory.GetCharacterData(Characters.DirtyClothesCarrier).collectCapacity));
     }
 
     [Fact]

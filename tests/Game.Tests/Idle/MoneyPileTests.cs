@@ -57,6 +57,39 @@ public sealed class MoneyPileTests : WorldWithStorages
         Assert.Equal(201 * NoteValue, IdleInventory.TotalMoney);
     }
 
+    /// <summary>More than there is room for, so that each note that lies there stands for an odd part of it.</summary>
+    [Fact]
+    public void A_heap_of_money_is_paid_to_the_last_coin()
+    {
+        var pile = AddPile();
+        AddNotes(pile, 201);
+        pile.TakeLastItem();
+        World.RunUntilPaid();
+        Assert.Equal(201 * NoteValue, IdleInventory.TotalMoney);
+    }
+
+    [Fact]
+    public void Money_that_comes_while_the_player_arrives_lies_there_with_the_rest()
+    {
+        var pile = AddPile();
+        AddNotes(pile, 10);
+        DataSaveManager.Instance.SaveWholeData();
+        Scenes.Destroy(pile.Object);
+        pile = AddPile();
+        AddNotes(pile, 1);
+        DataSaveManager.Instance.LoadDataForSubscribers();
+        Assert.Equal(11 * NoteValue, pile.totalMoneyInside);
+    }
+
+    [Fact]
+    public void Money_that_is_left_lying_twice_is_paid_once()
+    {
+        AddNotes(AddPile(), NoteCount);
+        for (int visit = 0; visit < 2; visit++) DataSaveManager.Instance.SaveWholeData();
+        Reopen();
+        Assert.Equal(AllMoney, IdleInventory.TotalMoney);
+    }
+
     [Theory]
     [InlineData(Ending.PileHidden)]
     [InlineData(Ending.SceneLeft)]

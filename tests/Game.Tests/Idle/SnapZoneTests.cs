@@ -24,7 +24,16 @@ public sealed class SnapZoneTests : WorldWithStorages
         }
     }
 
-    static SnapZone AddZone() => Scenes.Create("Zone", null, made =>
+    [Fact]
+    public void A_player_who_arrives_at_a_door_can_leave_before_it_opens_again()
+    {
+        AddZone(it => it.unlockDelayed = true);
+        var player = AddPlayer();
+        World.AssertStays(() => player.Position.Length() < 0.1f, 1.5f);
+        World.WaitUntil(() => Vector3.Distance(Place, player.Position) < 0.1f, 1.5f);
+    }
+
+    static SnapZone AddZone(Action<SnapZone>? setFields = null) => Scenes.Create("Zone", null, made =>
     {
         made.Add<BoxCollider>(box =>
         {
@@ -36,7 +45,11 @@ public sealed class SnapZoneTests : WorldWithStorages
             marker.LocalPosition = Place;
             marker.LocalEulerAngles = new(0, 90, 0);
         });
-        return made.Add<SnapZone>(it => it.directionObject = pose);
+        return made.Add<SnapZone>(it =>
+        {
+            it.directionObject = pose;
+            setFields?.Invoke(it);
+        });
     });
 
     static SceneObject AddPlayer()

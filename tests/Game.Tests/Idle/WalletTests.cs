@@ -41,8 +41,8 @@ public sealed class WalletTests : WorldWithWallet
         {
             var (currency, type) = kinds[i];
             int price = 10 * (i + 1);
-            Assert.True(IdleInventory.CanBuy(currency, price) && IdleInventory.CanBuy(type, price));
-            Assert.False(IdleInventory.CanBuy(currency, price + 1) || IdleInventory.CanBuy(type, price + 1));
+            Assert.Equal((true, true), (IdleInventory.CanBuy(currency, price), IdleInventory.CanBuy(type, price)));
+            Assert.Equal((false, false), (IdleInventory.CanBuy(currency, price + 1), IdleInventory.CanBuy(type, price + 1)));
         }
         IdleInventory.EarnMoney(7, Currencies.CarWashMoney);
         Assert.False(IdleInventory.CanBuy(CurrencyType.CarWashMoney, 1)); // which only the car wash takes
@@ -99,6 +99,23 @@ public sealed class WalletTests : WorldWithWallet
         Assert.Equal([140, 300, 900, 1750, 2550], prices);
         Assert.Equal((5, 10_000 - 5640, 840), (IdleInventory.WorkerCount, IdleInventory.TotalMoney, dirty.Price));
         Assert.False(IdleInventory.BuyWorker(new() { IdleItem = dirty.item, price = 20_000 }, isFree: false));
+    }
+
+    [Fact]
+    public void Workers_who_came_in_a_pack_make_the_next_one_no_dearer_even_after_a_restart()
+    {
+        OpenPacks();
+        AdditionalWorkerHandler.BuyAdditionalWorker();
+        Assert.Equal((1, 140), (Wallet.idleReferences.workerShopItems[0].boughtCount, Wallet.idleReferences.workerShopItems[0].Price));
+        Reopen();
+        OpenPacks();
+        Assert.Equal((1, 140), (Wallet.idleReferences.workerShopItems[0].boughtCount, Wallet.idleReferences.workerShopItems[0].Price));
+
+        static void OpenPacks()
+        {
+            LaundryRemoteConfig.Current.extraWorkerConfigs.isActive = true;
+            AdditionalWorkerHandler.Initialize();
+        }
     }
 
     [Fact]

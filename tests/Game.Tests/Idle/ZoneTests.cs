@@ -7,12 +7,19 @@ public sealed class ZoneTests : WorldWithStorages
     sealed class Visitor : Component, IZoneInteractor
     {
         public bool IsMoving { get; set; }
+        public bool HasJustArrived { get; set; }
         public bool IsSnappable => false;
         public SceneObject Transform => Object;
         public void MoveTowardsZone(Vector3 position) { }
     }
 
     sealed record Offer(int? Price, bool CanPay) : IForSale;
+
+    sealed class Row : Component, IForSale
+    {
+        public int? Price => 80;
+        public bool CanPay => false;
+    }
 
     /// <summary>Seconds of standing, moving and standing again in a zone that wants one second.</summary>
     [Theory]
@@ -46,6 +53,20 @@ public sealed class ZoneTests : WorldWithStorages
         World.WaitUntil(() => zone.IsReady, 1.2f);
     }
 
+    [Fact]
+    public void Whoever_comes_back_to_where_he_stood_has_to_move_before_a_window_opens()
+    {
+        var (zone, visitor) = AddZoneWithVisitor<WaitZone>();
+        bool isOpened = false;
+        zone.onZoneWaitComplete.Add(() => isOpened = true);
+        visitor.HasJustArrived = true;
+        World.AssertStays(() => !isOpened, 2);
+        visitor.IsMoving = true;
+        World.Run(0.1f);
+        visitor.IsMoving = false;
+        World.WaitUntil(() => isOpened, 1.2f);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_part_of_a_zone_opens_to_its_own_size_whatever_closed_it(bool isOfBuilding)
     {
@@ -74,6 +95,20 @@ public sealed class ZoneTests : WorldWithStorages
         AssertShows("");
 
         void AssertShows(string price) => World.WaitUntil(() => sign.sign.Price.Text == price, 0.5f, $"{price} instead of {sign.sign.Price.Text}");
+    }
+
+    [Fact]
+    public void A_sign_does_not_name_what_belongs_to_a_room_that_is_still_closed()
+    {
+        var sign = AddSign(new Offer(900, CanPay: false));
+        var closed = Scenes.Create("Row", null, made => made.Add<Row>());
+        sign.offers.Add(closed);
+        closed.Object.Active = false;
+        World.Run(0.5f);
+        Assert.Equal("$900", sign.sign.Price.Text);
+        closed.Object.Active = true;
+        World.Run(0.5f);
+        Assert.Equal("$80", sign.sign.Price.Text);
     }
 
     [Theory, InlineData(false), InlineData(true)]

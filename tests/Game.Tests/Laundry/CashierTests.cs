@@ -23,6 +23,17 @@ public sealed class CashierTests : LaundryOfferRun
     }
 
     [Fact]
+    public void The_camera_does_not_show_him_again_at_a_later_visit()
+    {
+        IdleInventory.EarnMoney(201);
+        World.RunUntilSaved();
+        RestartAndWalk();
+        World.WaitUntil(static () => QuietMoment.IsNowForNewcomers, 20);
+        IdleInventory.EarnMoney(1);
+        World.AssertStays(static () => !CameraHandler.Current.IsShowing, 2);
+    }
+
+    [Fact]
     public void He_can_be_tried_for_a_while_for_nothing()
     {
         Try();
@@ -38,6 +49,14 @@ public sealed class CashierTests : LaundryOfferRun
         World.WaitUntil(() => Cashier.rewardOffer.ui!.IsActiveInScene, LaundryRemoteConfig.Current.cashierDemoDuration + 10);
         OpenOffer(RewardOfferType.Cashier);
         Assert.Equal((false, true), (Window.demoButton!.Active, Window.rewardButton.Object.IsActiveInScene));
+    }
+
+    [Fact]
+    public void Whoever_quits_during_the_trial_has_had_it()
+    {
+        Try();
+        RestartAndWalk();
+        Assert.Equal((false, false), (Cashier.rewardOffer.CanBeTried, Cashier.rewardOffer.IsUnlocked));
     }
 
     [Fact]

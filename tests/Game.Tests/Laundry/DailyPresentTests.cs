@@ -23,6 +23,17 @@ public sealed class DailyPresentTests : GameRun
         Assert.Equal(10 + 20, IdleInventory.TotalMoney);
     }
 
+    [Fact]
+    public void Whoever_waits_before_the_open_window_can_take_the_next_present_as_soon_as_it_is_there()
+    {
+        EnterWith(new() { [1] = Money(10), [2] = Money(20) });
+        TakePresent();
+        World.Now += TimeSpan.FromDays(1) - TimeSpan.FromSeconds(10);
+        OpenPresents();
+        Assert.False(Presents.claimButton.TryPress());
+        World.WaitUntil(static () => Presents.claimButton.TryPress(), 12);
+    }
+
     [Theory]
     [InlineData(RewardType.Money, "$3", 3, 0, 0)]
     [InlineData(RewardType.Diamond, "3", 0, 3, 0)]
@@ -60,6 +71,16 @@ public sealed class DailyPresentTests : GameRun
             Assert.Equal(money, IdleInventory.TotalMoney - before);
             World.Now += TimeSpan.FromDays(1);
         }
+    }
+
+    [Fact]
+    public void Quests_hear_of_each_present()
+    {
+        EnterWith(new() { [1] = Money(10) });
+        var deeds = new List<QuestType>();
+        PlayerDeeds.onDone += (kind, _, _, _) => deeds.Add(kind);
+        TakePresent();
+        Assert.Single(deeds, QuestType.CompleteDailyReward);
     }
 
     [Fact]

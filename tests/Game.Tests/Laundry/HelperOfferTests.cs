@@ -38,14 +38,33 @@ public sealed class HelperOfferTests : GameRun
     }
 
     [Fact]
+    public void An_offer_makes_room_for_the_wardrobe()
+    {
+        Grow();
+        var offer = WaitFor(Characters.CleanClothesCarrier);
+        SkinChangeController.Instance.GoToWardrobe();
+        World.WaitUntil(() => !IsOffered(offer), 3);
+    }
+
+    [Fact]
     public void Whoever_watches_the_ad_gets_the_worker_and_has_to_wait_for_the_next_of_his_kind()
     {
         Grow();
         var offer = WaitFor(Characters.CleanClothesCarrier);
         Press(offer.button);
         Assert.Equal(1, IdleInventory.WorkerCount);
-        Assert.NotNull(HireCoolDowns.EndOf(Characters.CleanClothesCarrier.id));
         World.WaitUntil(() => !IsOffered(offer), 1);
+        World.AssertStays(() => !IsOffered(offer), RoundSeconds);
+    }
+
+    [Fact]
+    public void Quests_hear_of_whoever_is_hired_by_an_ad()
+    {
+        var hired = new List<string>();
+        PlayerDeeds.onDone += (kind, _, id, _) => { if (kind == QuestType.BuyItem) hired.Add(id); };
+        Grow();
+        Press(WaitFor(Characters.CleanClothesCarrier).button);
+        Assert.Equal([Characters.CleanClothesCarrier.id], hired);
     }
 
     [Fact]
@@ -105,6 +124,14 @@ public sealed class HelperOfferTests : GameRun
         Offers.OnBuildingUnlocked(Offers.shoeRoom);
         GameManager.Instance.currentRoom = RoomType.Shoe;
         WaitFor(Characters.ShoeCarrier);
+    }
+
+    [Fact]
+    public void Whoever_is_among_the_clothes_is_offered_nobody_for_shoes()
+    {
+        Grow();
+        var forShoes = Offers.rewardedButtons.Find(static button => button.characterItem == Characters.ShoeCarrier)!;
+        World.AssertStays(() => !IsOffered(forShoes), 2 * RoundSeconds);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using _Game.Scripts.Carpet.MapSelectionOnBoarding;
+
 namespace Quenvar.Tests;
 
 /// <summary>What comes once all the rest is reached.</summary>
@@ -11,6 +13,16 @@ public sealed class LaundryGoalTests : GameRun
         ReachAllBut(LevelEndTypes.CarpetUpgradesCompleted);
         Assert.False(room.IsAvailable);
         GameEndController.Instance.SetComplete(LevelEndTypes.CarpetUpgradesCompleted);
+        Assert.True(room.IsAvailable);
+    }
+
+    [Fact]
+    public void The_last_room_is_for_sale_for_whoever_has_reached_the_rest_elsewhere()
+    {
+        StartAndWalk();
+        ReachAllBut(LevelEndTypes.CarpetBuildingsCompleted);
+        var room = AddLastRoom();
+        World.Step();
         Assert.True(room.IsAvailable);
     }
 
@@ -44,6 +56,32 @@ public sealed class LaundryGoalTests : GameRun
         CurrentScene.Find(Buildings.Lounge).MakeAvailable();
         RestartAndWalk();
         Assert.Empty(Scenes.FindAll<CompleteOthersZone>(includesInactive: true));
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Purchases_tell_how_near_the_carpet_shop_is_until_that_is_bought(bool isBought)
+    {
+        StartAndWalk();
+        if (isBought) IdleInventory.persistentBuildings[Buildings.CarpetHouse.id] = new(available: true, unlocked: true, Buildings.CarpetHouse);
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        CurrentScene.Unlock(Buildings.SecondWashingMachine);
+        Assert.Equal(!isBought, Scenes.FindFirst<CarpetOpeningProgressHandler>()!.fillParent.Object.Active);
+    }
+
+    [Fact]
+    public void The_way_to_the_carpet_shop_is_shown_until_the_player_has_taken_it_once()
+    {
+        StartInLaundry();
+        LaundryLesson.End();
+        int shown = 0;
+        MiniMapSelectionOnboarding.onRequested += () => shown++;
+        CurrentScene.Unlock(Buildings.ThirdWashingMachine);
+        World.WaitUntil(() => shown == 1, 1);
+        World.WaitUntil(static () => QuietMoment.IsNowForNewcomers, 20); // the camera has shown what was bought
+        Press(GlobalButtonController.Instance.SceneChangeButton);
+        World.WaitUntil(static () => SceneController.activeSceneType == SceneType.SceneSelection && !SceneManager.Instance.isSceneChanging, 20);
+        Visit(SceneType.Laundry);
+        Assert.Equal(1, shown);
     }
 
     [Fact]

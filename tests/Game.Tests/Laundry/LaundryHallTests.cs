@@ -59,7 +59,19 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
         var door = EnterWithShoeDoor();
         Assert.Equal(RoomType.Laundry, GameManager.Instance.currentRoom);
         WalkUntil(Behind(door), () => GameManager.Instance.currentRoom == RoomType.Shoe, 25);
+        Assert.Equal("shoe", SceneController.Instance.SceneEventCategory); // under which the owner hears of what he does there
         WalkUntil(Before(door), () => GameManager.Instance.currentRoom == RoomType.Laundry, 10);
+    }
+
+    [Theory]
+    [InlineData(EnvironmentTypes.Barbie, MusicTypes.Barbie)]
+    [InlineData(EnvironmentTypes.Halloween, MusicTypes.Halloween)]
+    public void The_music_goes_with_the_theme(EnvironmentTypes theme, MusicTypes music)
+    {
+        Enter();
+        GameManager.Instance.environmentController.ChangeEnvWithAnim(theme, 0, isInstant: true);
+        var expected = SoundManager.Instance.SoundSettings.FindMusic(music);
+        Assert.Contains(Scenes.FindAll<SoundSource>(), source => source.Clip == expected && source.IsPlaying);
     }
 
     [Fact]
@@ -117,6 +129,23 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
         var vips = Scenes.FindFirst<VipCustomers>()!;
         World.AssertStays(() => !vips.isSpawned, seconds - 6); // the doors took some of it
         World.WaitUntil(() => vips.isSpawned, 6.5f);
+    }
+
+    [Fact]
+    public void A_visit_elsewhere_brings_no_clothes_for_those_that_the_player_carries()
+    {
+        Enter();
+        World.WaitUntil(static () => Queue.cashDeskPoints[4].customerInside, 60);
+        foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
+        World.Run(5); // until those on the road have handed over theirs
+        var hands = (IdleStack)SceneController.Instance.PlayerBrain.Stacker!;
+        for (var garment = Queue.basket!.TakeLastItem(); garment; garment = Queue.basket.TakeLastItem())
+            hands.AddOneItem(garment, isAnimated: false, beyondCapacity: true);
+        Visit(SceneType.SceneSelection);
+        SceneManager.Instance.ChangeScene(SceneType.Laundry);
+        World.WaitUntil(static () => Scenes.FindFirst<CustomerManager>() && Queue.cashDeskPoints[4].customerInside, 20);
+        World.Step(3);
+        Assert.InRange(Queue.basket.items.Count + Queue.basket.ArrivingCount, 0, 6); // somebody may have brought his by now
     }
 
     [Fact]

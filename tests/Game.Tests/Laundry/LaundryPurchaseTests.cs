@@ -16,6 +16,8 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
 
     static List<UpgradeItemView> Training => Scenes.FindAll<UpgradeItemView>();
 
+    static WashMachine SecondMachine => (WashMachine)CurrentScene.Find(Buildings.SecondWashingMachine);
+
     static WorkerShopItem Team => IdleInventory.GetCharacterShopItem(Characters.DirtyClothesCarrier)!;
 
     [Fact]
@@ -44,11 +46,20 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         var row = Hiring[0];
         Press(row.buyButton);
         Assert.Equal((null, true), (row.Price, row.hireCoolDownImage.Object.Active));
+        Assert.NotNull(Hiring[1].Price); // which is another kind
         World.Now += TimeSpan.FromMinutes(5);
         World.Step();
         Assert.False(row.hireCoolDownImage.Object.Active);
         Press(row.buyButton);
         Assert.Equal(2, Scenes.FindAll<LaundryWorkerBrain>().Count);
+    }
+
+    [Fact]
+    public void The_pause_also_follows_a_hire_by_an_ad()
+    {
+        EnterWindow("Staff");
+        Press(Hiring[0].rewardButton);
+        Assert.Null(Hiring[0].Price);
     }
 
     [Theory]
@@ -98,18 +109,36 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void Customers_bring_more_to_whoever_can_carry_more()
+    {
+        Enter();
+        World.WaitUntil(static () => Scenes.FindAll<LaundryCustomerBrain>().Count > 3, 30);
+        int usual = Scenes.FindAll<LaundryCustomerBrain>().Max(static customer => customer.CustomerStacker.CollectCapacity);
+        IdleInventory.GetCharacterData(Characters.Player).collectCapacity *= 4;
+        World.WaitUntil(() => Scenes.FindAll<LaundryCustomerBrain>().Exists(customer => customer.CustomerStacker.CollectCapacity > 2 * usual), 20);
+    }
+
+    [Fact]
     public void A_machines_next_level_gives_it_more_room_at_once()
     {
         Enter();
         CurrentScene.Unlock(Buildings.SecondWashingMachine);
-        IdleInventory.EarnMoney(Money);
-        var machine = (WashMachine)CurrentScene.Find(Buildings.SecondWashingMachine);
-        int room = machine.outputStorage.capacity;
-        var window = machine.buildingUpgradePopup!;
-        WalkUntil(window.Position, () => window.popup.state == Popup.State.Showing, 20);
-        Press(window.upgradeButton);
-        Assert.InRange(machine.outputStorage.capacity, room + 1, room * 5);
-        Assert.Equal(("Production Speed at Max", false), (window.descriptionText.Text, window.upgradeButton.Find<UiButton>()!.TryPress()));
+        int room = SecondMachine.outputStorage.capacity;
+        UpgradeSecondMachine();
+        Assert.InRange(SecondMachine.outputStorage.capacity, room + 1, room * 5);
+        var window = SecondMachine.buildingUpgradePopup!;
+        Assert.Equal(("Production Speed at Max", false), (window.descriptionText.Text, CanPress(window.upgradeButton)));
+    }
+
+    [Fact]
+    public void A_machines_next_level_irons_as_fast_as_the_configuration_says()
+    {
+        Enter();
+        LaundryRemoteConfig.Current.washMachineRaySpeeds = [1, 3];
+        CurrentScene.Unlock(Buildings.SecondWashingMachine);
+        UpgradeSecondMachine();
+        SecondMachine.inputStorage.BuildStorage(2);
+        World.WaitUntil(static () => SecondMachine.controllersOnBand.Exists(static garment => garment.Speed == 3), 10);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -270,6 +299,14 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
     static bool CanPress(Component part) => part.Find<UiButton>()!.IsInteractable;
 
     static void PutOnGloves() => LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.CapacityHand);
+
+    void UpgradeSecondMachine()
+    {
+        IdleInventory.EarnMoney(Money);
+        var window = SecondMachine.buildingUpgradePopup!;
+        WalkUntil(window.Position, () => window.popup.state == Popup.State.Showing, 20);
+        Press(window.upgradeButton);
+    }
 
     void EnterWindow(string name)
     {

@@ -1,4 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
+using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
 
 namespace Quenvar.Tests;
 
@@ -19,6 +20,22 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         Assert.InRange(figures["customers_served"], 100, 400);
         // Some notes are still in the air, and the customer in front has paid for part of his.
         Assert.InRange(figures["money_earned"], (figures["garments_out"] - 2) * 6, (figures["garments_out"] + 2) * 6);
+    }
+
+    [Fact]
+    public void Whatever_customers_pay_for_brings_points_for_the_cup()
+    {
+        Start("""{ "services": { "tournament": { "present": true } } }""");
+        WaitForConfiguration();
+        LaundryLesson.Remember();
+        Arrive();
+        CurrentScene.Unlock(Buildings.ShoeRoom);
+        World.Run(12); // what belongs to it is shown, one thing after the other
+        int before = ScoreCounter.Instance.ForwardedPoints;
+        Scenes.FindFirst<CashDesk>()!.GetMoney();
+        Assert.Equal(1, ScoreCounter.Instance.ForwardedPoints - before);
+        ((ShoeCheckOut)CurrentScene.Find(Buildings.ShoeDesk)).AddItemToCurrencyStorage(Pool.Take(Currencies.CleanShoes.template!));
+        Assert.Equal(1 + 2, ScoreCounter.Instance.ForwardedPoints - before);
     }
 
     [Fact]
@@ -100,6 +117,16 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void Whoever_puts_on_a_costume_that_is_a_ride_itself_gets_off_the_other()
+    {
+        Enter();
+        var brain = GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
+        brain.Ride(RewardOfferType.Hoverboard, 60);
+        PlayerCharacter.Current.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman);
+        Assert.False(brain.IsOnRideable);
+    }
+
+    [Fact]
     public void Whoever_takes_off_a_costume_that_is_a_ride_itself_can_ride_again()
     {
         Enter();
@@ -137,6 +164,74 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.True(before > 0);
         Assert.InRange(CountStored(), before - 2, before + 20); // customers have come since
+    }
+
+    [Fact]
+    public void Clothes_that_wait_in_a_machine_or_on_a_rail_go_on_after_a_visit_elsewhere()
+    {
+        Enter();
+        foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
+        FindMachine().inputStorage.BuildStorage(6);
+        FindRail().inputStorage.BuildStorage(6);
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        Assert.NotEmpty(FindMachine().inputStorage.items);
+        World.WaitUntil(() => FindMachine().inputStorage.items.Count == 0 && FindRail().inputStorage.items.Count == 0, 30);
+
+        static WashMachine FindMachine() => (WashMachine)CurrentScene.Find(Buildings.FirstWashingMachine);
+        static MetalBar FindRail() => Scenes.FindFirst<MetalBar>()!;
+    }
+
+    [Fact]
+    public void A_garment_keeps_its_cut_and_colour_in_the_wash()
+    {
+        Enter();
+        var machine = (WashMachine)CurrentScene.Find(Buildings.FirstWashingMachine);
+        machine.inputStorage.BuildStorage(1);
+        var brought = machine.inputStorage.items[0].Likeness = new((ClothItem.Dress, 2), null);
+        World.WaitUntil(() => machine.outputStorage.items.Count > 0, 30);
+        Assert.Equal(brought, machine.outputStorage.items[0].Likeness);
+    }
+
+    [Fact]
+    public void Clean_clothes_wait_on_the_ironing_band_until_there_is_room_for_them()
+    {
+        Enter();
+        var machine = (WashMachine)CurrentScene.Find(Buildings.FirstWashingMachine);
+        machine.outputStorage.SetCapacity(1);
+        machine.inputStorage.BuildStorage(3);
+        World.WaitUntil(() => machine.outputStorage.items.Count == 1, 30);
+        World.AssertStays(() => machine.outputStorage.items.Count == 1, 10);
+        machine.outputStorage.TakeLastItem();
+        World.WaitUntil(() => machine.outputStorage.items.Count == 1, 2);
+    }
+
+    [Fact]
+    public void Workers_bring_clothes_to_the_machine_with_the_fewest()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.SecondWashingMachine);
+        var (full, empty) = ((WashMachine)CurrentScene.Find(Buildings.FirstWashingMachine),
+            (WashMachine)CurrentScene.Find(Buildings.SecondWashingMachine));
+        full.inputStorage.SetCapacity(99);
+        full.inputStorage.BuildStorage(60);
+        IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
+        var worker = Scenes.FindFirst<LaundryWorkerBrain>()!;
+        World.WaitUntil(() => worker.CurrentState == AIStates.GoingToDrop, 60);
+        Assert.Equal(empty.inputStorage, worker.CurrentStorage);
+    }
+
+    [Fact]
+    public void A_worker_whose_machine_has_filled_up_meanwhile_turns_to_another()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.SecondWashingMachine);
+        IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
+        var worker = Scenes.FindFirst<LaundryWorkerBrain>()!;
+        World.WaitUntil(() => worker.CurrentState == AIStates.GoingToDrop, 60);
+        var goal = worker.CurrentStorage!;
+        goal.SetCapacity(1);
+        goal.BuildStorage(1);
+        World.WaitUntil(() => worker.CurrentStorage is InputStorage && worker.CurrentStorage != goal, 1);
     }
 
     [Fact]

@@ -77,6 +77,18 @@ public sealed class LaundryTutorialTests : GameRun
         World.WaitUntil(() => SceneController.activeSceneType == SceneType.SceneSelection, 10);
     }
 
+    [Theory]
+    [InlineData(true, ArrowOnboardingState.Default)]
+    [InlineData(false, ArrowOnboardingState.NewModel)]
+    public void Whoever_quits_before_the_end_learns_all_of_it_another_time(bool hasLine, ArrowOnboardingState arrows)
+    {
+        StartWithGuidance(hasLine, arrows);
+        for (int step = 0; step < 3; step++) FinishStep(step);
+        World.Dispose();
+        StartWithGuidance(hasLine, arrows);
+        AssertIsLedTo(0, hasLine, isOnScreen: false);
+    }
+
     [Fact]
     public void The_owner_hears_how_far_new_players_get()
     {

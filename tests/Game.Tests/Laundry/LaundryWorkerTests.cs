@@ -17,6 +17,22 @@ public sealed class LaundryWorkerTests : StreetRun
     }
 
     [Fact]
+    public void Where_somebody_has_fetched_the_next_one_can_fetch_too()
+    {
+        StopCustomers();
+        var heap = AddHeap(new(0, 0, -4), 60);
+        Basket.BuildStorage(5);
+        IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
+        var carriers = Workers.FindAll(static worker => worker.Character.characterItem == Characters.DirtyClothesCarrier);
+        foreach (var worker in carriers) worker.OnBuildingUnlock(null);
+        carriers[1].Enabled = false;
+        World.WaitUntil(() => carriers[0].CurrentStorage == heap, 20);
+        World.WaitUntil(() => carriers[0].CurrentState == AIStates.GoingToDrop, 20);
+        carriers[1].Enabled = true;
+        World.WaitUntil(() => carriers[1].CurrentStorage == heap, 1);
+    }
+
+    [Fact]
     public void Sleeping_workers_make_room_for_each_other()
     {
         StopCustomers();

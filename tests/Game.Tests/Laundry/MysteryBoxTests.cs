@@ -100,6 +100,22 @@ public sealed class MysteryBoxTests : GameRun
     }
 
     [Fact]
+    public void Luck_ends_with_the_second_spin()
+    {
+        const int usualPrize = 5;
+        LaundryRemoteConfig.Current.mysteryRewardItems = new() { [QualityLevel.Low] = [new() { RewardType = RewardType.Money, Value = usualPrize }] };
+        int[] expected = [Prize, Prize, usualPrize];
+        foreach (int money in expected)
+        {
+            int before = IdleInventory.TotalMoney;
+            PayForBox();
+            Spin();
+            TakePrize();
+            Assert.Equal(money, IdleInventory.TotalMoney - before);
+        }
+    }
+
+    [Fact]
     public void A_paid_box_is_open_again_after_a_quit()
     {
         PayForBox();
@@ -130,6 +146,7 @@ public sealed class MysteryBoxTests : GameRun
         Press(Won.tryAgainButton);
         Assert.False(Won.claimButton.TryPress());
         World.WaitUntil(() => Won.claimButton.IsInteractable, 10);
+        Assert.False(Won.tryAgainButton.TryPress()); // the next ad takes a minute
         TakePrize();
         Assert.Equal(Prize, IdleInventory.TotalMoney);
     }
@@ -171,6 +188,21 @@ public sealed class MysteryBoxTests : GameRun
         Assert.DoesNotContain(Scenes.FindFirst<MysteryBox>()!.worldObjects, static part => part.Active);
         Press(timer.button);
         Assert.Equal(Popup.State.Showing, Box.rewardPopupZone.popup.state);
+    }
+
+    [Fact]
+    public void Prizes_are_as_rare_as_the_configuration_says()
+    {
+        const int draws = 1000;
+        LaundryRemoteConfig.Current.rewardQualityLevelChances = new() { [90] = QualityLevel.Low, [100] = QualityLevel.Best };
+        LaundryRemoteConfig.Current.mysteryRewardItems = new()
+        {
+            [QualityLevel.Low] = [new() { RewardType = RewardType.Money }],
+            [QualityLevel.Best] = [new() { RewardType = RewardType.Diamond }],
+        };
+        int rare = Enumerable.Range(0, draws).Count(static _ =>
+            MysteryBoxPopup.GetRandomMysteryRewardItem(out var _, hasEqualChances: false).RewardType == RewardType.Diamond);
+        Assert.InRange(rare, draws / 20, draws / 5); // a tenth
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -36,6 +36,17 @@ public sealed class SelfServiceTests : GameRun
     }
 
     [Fact]
+    public void Quests_hear_of_each_sleeper_whom_the_player_wakes()
+    {
+        var deeds = new List<QuestType>();
+        PlayerDeeds.onDone += (kind, _, _, _) => deeds.Add(kind);
+        var sleeper = WaitForSleeper();
+        Player.agent.PlaceAt(sleeper.Position - Vector3.UnitZ);
+        World.WaitUntil(() => !sleeper.isStuck, 1.5f);
+        Assert.Equal(1, deeds.Count(static deed => deed == QuestType.SpankStuckCustomer));
+    }
+
+    [Fact]
     public void The_player_swings_his_hands_in_turn_and_once_for_each_sleeper()
     {
         for (int swing = 0; swing < 3; swing++)
@@ -62,6 +73,16 @@ public sealed class SelfServiceTests : GameRun
             World.WaitUntil(() => !sleeper.helpUI.Active, 5);
         }
         Assert.Equal(3, shown);
+    }
+
+    [Fact]
+    public void Sleepers_are_not_shown_to_whoever_has_hired_somebody_for_them()
+    {
+        int shown = 0;
+        LaundrySelfCustomerBrain.onFirstStuck += _ => shown++;
+        Waker.rewardOffer.Reward();
+        WaitForSleeper();
+        Assert.Equal(0, shown);
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using Quenvar.Art.Laundry;
+
 namespace Quenvar.Tests;
 
 /// <summary>Single parts of the shoe room, each without the rest of the laundry.</summary>
@@ -69,6 +71,17 @@ public sealed class ShoeRoomPartTests : WorldWithWallet
         World.AssertStays(() => machine.outputStorage.items.Count == 1, 20);
         machine.outputStorage.TakeLastItem();
         World.WaitUntil(() => machine.outputStorage.items.Count == 1, 1);
+    }
+
+    [Fact]
+    public void A_customer_gets_the_shoes_back_that_he_brought()
+    {
+        var machine = ShoeProps.AddMachine(Buildings.ShoeMachine1, default);
+        World.Step();
+        machine.inputStorage.BuildStorage(1);
+        var brought = machine.inputStorage.items[0].Likeness = new(null, $"{ShoeCut.Boot}");
+        World.WaitUntil(() => machine.outputStorage.items.Count == 1, 20);
+        Assert.Equal(brought, machine.outputStorage.items[0].Likeness);
     }
 
     [Fact]

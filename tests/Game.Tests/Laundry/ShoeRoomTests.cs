@@ -33,6 +33,18 @@ public sealed class ShoeRoomTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void The_first_vip_with_shoes_comes_when_the_configuration_says()
+    {
+        EnterWithShoeRoom();
+        Restart();
+        WaitForConfiguration();
+        (LaundryRemoteConfig.Current.firstVipSpawnDelay, LaundryRemoteConfig.Current.shoeVipFirstSpawnDelay) = (999, 10);
+        Arrive();
+        var vips = Scenes.FindAll<VipCustomers>().Find(static each => each.roomType == RoomType.Shoe)!;
+        World.WaitUntil(() => vips.isSpawned, 11);
+    }
+
+    [Fact]
     public void A_super_worker_who_is_called_in_the_shoe_room_carries_shoes()
     {
         EnterWithShoeRoom();

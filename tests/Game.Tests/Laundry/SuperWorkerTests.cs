@@ -61,6 +61,16 @@ public sealed class SuperWorkerTests : StreetRun
     }
 
     [Fact]
+    public void Whoever_calls_him_again_while_he_works_has_him_for_the_whole_time_again()
+    {
+        _worker.OnUnlock();
+        _worker.ChangeWorkDuration(20);
+        World.Run(15);
+        _worker.OnUnlock();
+        World.AssertStays(() => _finishedCount == 0, 19);
+    }
+
+    [Fact]
     public void More_time_is_for_once()
     {
         _worker.OnUnlock();

@@ -61,6 +61,20 @@ public sealed class VipTests : StreetRun
     }
 
     [Fact]
+    public void After_him_the_others_have_their_turn_again()
+    {
+        World.WaitUntil(static () => Queue.IsTooManyCustomers, 60);
+        TakeOffer(_vip);
+        World.WaitUntil(() => Queue.waitingCustomers.Contains(_vip), 10);
+        for (int i = 0; i < 2; i++)
+        {
+            Queue.MakeCustomerOut();
+            World.WaitUntil(static () => Queue.cashDeskPoints[^1].customerInside, 2);
+        }
+        Assert.NotEqual(_vip, Queue.cashDeskPoints[^1].customerInside);
+    }
+
+    [Fact]
     public void The_next_one_comes_after_a_pause_and_pays_as_well()
     {
         TakeOffer(_vip);

@@ -15,4 +15,12 @@ public sealed class PurchaseCheerTests : GameRun
         BusinessPurchases.Announce(700);
         World.WaitUntil(() => Scenes.FindByName("Purchase cheer")!.FindAllInChildren<ParticleEmitter>().Any(burst => burst.IsPlaying), 2);
     }
+
+    [Fact]
+    public void A_purchase_is_heard()
+    {
+        StartInLaundry();
+        CurrentScene.Unlock(Buildings.SecondWashingMachine);
+        Assert.True(Audio.IsPlaying(nameof(SoundType.ZoneUnlock)));
+    }
 }

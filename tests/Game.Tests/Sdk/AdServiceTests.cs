@@ -89,6 +89,17 @@ public sealed class AdServiceTests : WorldWithSaves
     }
 
     [Fact]
+    public void After_an_ad_that_could_not_be_shown_there_is_another_one()
+    {
+        StartAds(new() { IsRewardedAdsEnabled = true, IsLoadAdsOnStart = true });
+        World.WaitUntil(() => Adapter.IsRewardedAdReady, 1);
+        _script.Answers = ["display_failed"];
+        bool? isShown = null;
+        Adapter.ShowRewardedAd(shown => isShown = shown);
+        World.WaitUntil(() => isShown == false && Adapter.IsRewardedAdReady, 5);
+    }
+
+    [Fact]
     public void Small_ads_come_and_go_each_for_itself()
     {
         StartAds(new() { IsBannerAdsEnabled = true, IsMRecAdsEnabled = true });

@@ -18,7 +18,9 @@ public sealed class AnalyticsTests : GameRun
     public void A_purchase_is_counted_with_its_product()
     {
         var product = BuyTickets();
-        Assert.Contains($"business:Consumable:{product.Id}", GameEvents);
+        var events = ((SimulatedEventSink)OutsideServices.Current.GameAnalytics!).Events;
+        var counted = events.Single(sent => sent.Name == $"business:Consumable:{product.Id}");
+        Assert.Equal((int)(product.Price * 100), counted.Parameters!["amount"]);
         var sale = Assert.Single(Suite.Events, sent => sent.Name == "iap_purchased").Parameters!;
         Assert.Equal((product.Id, product.TransactionId), (sale["id"], sale["transaction_id"]));
     }
@@ -44,6 +46,7 @@ public sealed class AnalyticsTests : GameRun
         Assert.Equal(2, GameEvents.Count(name => name == "impression"));
         Assert.Contains("ad_event", GameEvents);
         Assert.Equal(2, NamesIn(Suite).Count(name => name == "ad_impression"));
+        Assert.Equal(2, Attribution.Events.Count(sent => sent.Parameters?.ContainsKey("revenue") == true));
     }
 
     [Fact]

@@ -38,6 +38,19 @@ public sealed class FetchedConfigurationTests : ServerRun
         Assert.True(configs.characters["worker_dirty"].ContainsKey(IdleRemotePropertyType.Hire));
     }
 
+    [Fact]
+    public void Fetched_switches_decide_which_ads_there_are()
+    {
+        Server.Prices = """
+            { "inter_time_based": true, "inter_freq": 77, "inter_enabled": false, "rewarded_enabled": false, "mrec_enabled": true,
+              "load_ads_start": false }
+            """;
+        WalkWithServer();
+        var ads = ZandrelApplovinMax.ApplovinMaxAdapter.Instance.StarterConfig;
+        Assert.Equal((true, 77, false, false, true, false), (ads.IsInterstitialTimeBased, ads.InterstitialFrequency,
+            ads.IsInterstitialAdsEnabled, ads.IsRewardedAdsEnabled, ads.IsMRecAdsEnabled, ads.IsLoadAdsOnStart));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]

@@ -95,6 +95,18 @@ public sealed class ServerEventTests : ServerRun
     }
 
     [Fact]
+    public void What_waits_for_the_server_follows_it_to_its_new_address()
+    {
+        WalkWithServer();
+        TellInVain("from_the_old_address");
+        World.Dispose();
+        Server.Dispose();
+        Server = new();
+        WalkWithServer();
+        WaitForEvent("from_the_old_address");
+    }
+
+    [Fact]
     public void What_waits_for_the_server_arrives_though_somebody_sets_the_clock_back()
     {
         WalkWithServer();
@@ -113,6 +125,17 @@ public sealed class ServerEventTests : ServerRun
         Server.Server.IsDown = false;
         WalkWithServer();
         WaitForEvent("last");
+    }
+
+    [Fact]
+    public void What_happens_at_the_very_end_is_told_once()
+    {
+        WalkWithServer();
+        Zandrel.Event("farewell");
+        World.Step();
+        RestartWithServer();
+        World.Run(3); // longer than it takes to arrive
+        Assert.Single(Server.EventNames, "farewell");
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public abstract class ServerRun : GameRun, IDisposable
 {
     int _starts;
 
-    private protected ZandrelServerStandIn Server { get; } = new();
+    private protected ZandrelServerStandIn Server { get; set; } = new();
 
     void IDisposable.Dispose()
     {

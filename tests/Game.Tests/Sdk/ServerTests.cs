@@ -35,6 +35,15 @@ public sealed class ServerTests : ServerRun
     }
 
     [Fact]
+    public void A_server_that_is_busy_at_first_is_asked_again_who_the_player_is()
+    {
+        int asked = 0;
+        Server.SpecialAnswer = request => request.Path == "/v2/user/open" && asked++ == 0 ? LoopbackServer.MakeReply("{}", 503) : "";
+        WalkWithServer();
+        World.WaitUntil(() => Zandrel.ZandrelId == "player-7", 5);
+    }
+
+    [Fact]
     public void A_server_that_was_away_at_the_start_is_greeted_once_when_it_is_back()
     {
         WalkWithServer();

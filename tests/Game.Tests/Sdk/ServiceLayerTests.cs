@@ -94,10 +94,22 @@ public sealed class ServiceLayerTests : GameRun
         Assert.Equal((CmpError.ErrorCode.FormUnavailable, "It is away"), (error!.Code, error.Message));
     }
 
+    [Theory]
+    [InlineData(true, "granted")]
+    [InlineData(false, "denied")]
+    public void Analytics_hear_whether_the_player_lets_them_count(bool isAllowed, string told)
+    {
+        StartAndWalk();
+        OfferConsentForm().AllowsAnalytics = isAllowed;
+        ZandrelFirebase.FirebaseAdapter.Instance.UpdateUserProperties();
+        Assert.Equal(told, ((SimulatedEventSink)OutsideServices.Current.Analytics!).Properties["analytics_storage"]);
+    }
+
     static ConsentForm OfferConsentForm()
     {
         var form = new ConsentForm();
-        OutsideServices.Current = new() { Ads = OutsideServices.Current.Ads, NativeSide = OutsideServices.Current.NativeSide, Consent = form };
+        var usual = OutsideServices.Current;
+        OutsideServices.Current = new() { Ads = usual.Ads, Analytics = usual.Analytics, NativeSide = usual.NativeSide, Consent = form };
         return form;
     }
 
@@ -127,7 +139,7 @@ public sealed class ServiceLayerTests : GameRun
 
         public bool AllowsPersonalAds => true;
 
-        public bool AllowsAnalytics => true;
+        public bool AllowsAnalytics { get; set; } = true;
 
         public void ShowForm(Action<ServiceAnswer> closed) => Close = closed;
     }

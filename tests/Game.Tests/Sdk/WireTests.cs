@@ -39,6 +39,16 @@ public sealed class WireTests
         Assert.EndsWith("\"fbInstallReferrer\":\"\"}}", ServerJson.Write(new UserPayload { ua = { costAmount = 3 } }));
     }
 
+    /// <summary>Somebody may play for weeks without the server.</summary>
+    [Fact]
+    public void Only_so_many_events_wait_for_a_server_that_never_comes()
+    {
+        var waiting = new List<Request>();
+        var api = new ZandrelAPI("", "", null!, waiting);
+        for (int i = 0; i < 300; i++) api.EnqueueFailRequest(new Request());
+        Assert.Equal(250, waiting.Count);
+    }
+
     [Theory]
     [InlineData("1.10", "1.9", 1)]
     [InlineData("1.0", "1", 0)]

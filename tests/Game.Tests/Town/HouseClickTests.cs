@@ -27,6 +27,29 @@ public sealed class HouseClickTests : BusinessRun
     }
 
     [Fact]
+    public void He_stays_when_the_pointer_was_dragged()
+    {
+        var seen = CameraRig.WorldToScreen(Businesses.Town.Origin + CarWash.Place);
+        World.HoldPointer(new(seen.X, seen.Y));
+        World.Step(2);
+        World.HoldPointer(new(seen.X + 60 * Screen.Scale, seen.Y));
+        World.Step(2);
+        World.ReleasePointer();
+        World.Run(0.5f); // he comes to a stop
+        AssertStaysWhereHeIs();
+    }
+
+    [Fact]
+    public void He_is_led_to_its_price_while_it_is_for_sale()
+    {
+        var house = CurrentScene.Find(Buildings.CarpetHouse);
+        house.MakeAvailable();
+        World.WaitUntil(static () => QuietMoment.IsNowForNewcomers, 10);
+        ClickOn(TownPlan.Plots.Single(static plot => plot.Business == Businesses.Carpet).Place);
+        World.WaitUntil(() => Vector3.Distance(PlayerPlace, house.dropZone!.Position) < 0.6f, 10);
+    }
+
+    [Fact]
     public void He_stops_as_soon_as_he_is_steered()
     {
         ClickOn(CarWash.Place);

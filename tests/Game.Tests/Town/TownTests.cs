@@ -57,6 +57,29 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
     }
 
     [Fact]
+    public void Money_picked_up_before_one_house_still_lies_before_the_others()
+    {
+        Enter();
+        var businesses = Scenes.FindFirst<NextOpeningSign>()!.progress.MapProgressionDictionary;
+        businesses[SceneType.Carpet].IsUnlocked = businesses[SceneType.Carwash].IsUnlocked = true;
+        ComeAgain();
+        foreach (var note in FindNotes(Currencies.CarpetMoney)) note.StartTracking(PlayerMovement.Current.Object, 0.3f, 1);
+        World.RunUntilPaid();
+        ComeAgain();
+        Assert.Empty(FindNotes(Currencies.CarpetMoney));
+        Assert.NotEmpty(FindNotes(Currencies.CarWashMoney));
+
+        static List<PickableResourceItem> FindNotes(Currency money) =>
+            Scenes.FindAll<PickableResourceItem>().FindAll(note => note.currency == money);
+
+        void ComeAgain()
+        {
+            Visit(SceneType.Laundry, SceneType.SceneSelection);
+            World.Run(8); // money that is due appears piece by piece
+        }
+    }
+
+    [Fact]
     public void The_button_that_leads_to_town_is_only_there_elsewhere()
     {
         Enter();

@@ -68,6 +68,18 @@ public sealed class ActionQueueTests : GameRun
     }
 
     [Fact]
+    public void Each_action_has_its_whole_time()
+    {
+        var (a, b, c) = (MakeElement(), MakeElement(), MakeElement());
+        Enlist(a, "a");
+        Enlist(c, "c");
+        Enlist(b, "b");
+        World.Run(TooLongSeconds - 5);
+        a.CompleteAction();
+        World.AssertStays(() => _told[^1] == "b", TooLongSeconds - 1);
+    }
+
+    [Fact]
     public void A_reset_of_what_runs_does_not_stall_the_queue()
     {
         var a = MakeElement();

@@ -52,6 +52,26 @@ public sealed class AdPaceTests : GameRun
     }
 
     [Fact]
+    public void No_ad_break_greets_whoever_arrives()
+    {
+        WaitForFirstBreak(SceneType.Laundry);
+        SceneController.Instance.InterstitialHandler!.PassedSeconds = Period - 1;
+        Visit(SceneType.SceneSelection);
+        World.AssertStays(() => _breaks == 1, 15);
+        World.WaitUntil(() => _breaks == 2, 20);
+    }
+
+    /// <summary>Or a scene that forgets to give them free would end them for good.</summary>
+    [Fact]
+    public void Ad_breaks_are_held_off_only_until_the_player_leaves()
+    {
+        StartInLaundry();
+        InterstitialHandler.ActivityHandler.SetDisabled(1);
+        Visit(SceneType.SceneSelection);
+        World.WaitUntil(() => InterstitialHandler.ActivityHandler.IsActive, 5);
+    }
+
+    [Fact]
     public void Ad_breaks_come_in_town_whatever_the_player_owns()
     {
         Start();
@@ -82,7 +102,8 @@ public sealed class AdPaceTests : GameRun
         InterstitialHandler.onDue += () => _breaks++;
     }
 
-    static void Grow() => CurrentScene.Unlock(SceneController.activeSceneType == SceneType.Laundry ? Buildings.ThirdWashingMachine : Buildings.VipArea);
+    static void Grow() =>
+        CurrentScene.Unlock(SceneController.activeSceneType == SceneType.Laundry ? Buildings.ThirdWashingMachine : Buildings.VipArea);
 
     /// <summary>Until its ad is over, too.</summary>
     void WaitForFirstBreak(SceneType business)

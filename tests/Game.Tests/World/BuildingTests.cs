@@ -57,6 +57,50 @@ public sealed class BuildingTests : WorldWithBuildings
         Assert.Equal((true, true), (second.CheckRequirements(isOnlyAsked: false), second.IsAvailable));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_comes_with_a_building_is_there_even_if_the_player_left_at_once(bool isBoughtBefore)
+    {
+        var (room, machine) = (AddBuilding(FirstItem), AddBuilding(SecondItem));
+        if (isBoughtBefore) room.UnlockBuildingWithSave();
+        room.Object.Add<BuildingDepender>(it => (it.source, it.target) = (room, machine));
+        World.Step();
+        Assert.Equal(isBoughtBefore, machine.IsUnlocked);
+        room.UnlockBuildingWithSave();
+        Assert.True(machine.IsUnlocked);
+    }
+
+    [Fact]
+    public void What_is_bought_in_a_hidden_room_offers_the_next_building_once_that_is_shown()
+    {
+        var next = AddBuilding(SecondItem);
+        var building = AddBuilding(FirstItem, it => it.nextBuildings.Add(next));
+        next.requireBuildings.Add(building);
+        var room = Scenes.Create("Room");
+        building.Object.SetParent(room);
+        room.Active = false;
+        building.UnlockBuildingWithSave();
+        Assert.False(next.IsAvailable);
+        room.Active = true;
+        Assert.True(next.IsAvailable);
+    }
+
+    [Fact]
+    public void A_new_configuration_also_changes_a_machine_that_was_improved_before()
+    {
+        SetSpeed(5);
+        IdleInventory.EarnMoney(100);
+        AddBuilding(FirstItem).UpgradeLevel();
+        Reopen();
+        SetSpeed(3);
+        var record = AddBuilding(FirstItem).persistData;
+        Assert.Equal((1, 3f), (record.currentLevel, record.produceDuration));
+
+        static void SetSpeed(int seconds) => LaundryRemoteConfig.Current.buildings[FirstItem.id] = new()
+        {
+            [IdleRemotePropertyType.ProduceDuration] = new() { [1] = new() { Cost = 1, Value = seconds } },
+        };
+    }
+
     /// <summary>The last look serves all levels beyond.</summary>
     [Fact]
     public void A_building_shows_what_belongs_to_its_level_and_nothing_of_the_others()

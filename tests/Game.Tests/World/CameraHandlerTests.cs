@@ -126,4 +126,16 @@ public sealed class CameraHandlerTests : GameRun
         World.Run(4); // a second was asked for
         Assert.Equal((false, cameras), (IsPlayerHeld, Scenes.FindAll<CameraShot>().Count));
     }
+
+    [Fact]
+    public void A_building_comes_on_offer_though_the_camera_is_busy_elsewhere()
+    {
+        StartInLaundry();
+        Handler.CustomShowObject(Handler.GetSampleCamera(PlayerMovement.Current.Object), 9); // which never ends
+        var next = CurrentScene.Find(Buildings.LaundryExpansion);
+        next.requireBuildings.Clear();
+        next.MakeAvailable(isLastInList: true, Scenes.FindFirst<BuildingFeedbacks>());
+        Assert.False(next.IsAvailable);
+        World.WaitUntil(() => next.IsAvailable, 6);
+    }
 }

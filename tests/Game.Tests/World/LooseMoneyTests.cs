@@ -98,6 +98,14 @@ public sealed class LooseMoneyTests : WorldWithStorages
     }
 
     [Fact]
+    public void Money_that_is_still_in_the_air_is_saved_already()
+    {
+        var spot = AddSpot<Spot>(Places);
+        spot.AddSingleMoney(Pool.Take(Pieces.CarWashNote, spot.Object).Find<MoneyPiece>()!);
+        Assert.Equal((0, 1), (spot.moneyAmount, Wallet.Count().GetCurrencyAmountBy(Currencies.CarWashMoney)));
+    }
+
+    [Fact]
     public void Money_at_a_spot_that_is_switched_off_is_paid_at_the_end()
     {
         var spot = AddSpot<Spot>(Places);

@@ -25,6 +25,18 @@ public sealed class MachineTests : WorldWithWallet
     }
 
     [Fact]
+    public void A_machine_holds_more_with_its_next_level()
+    {
+        IdleInventory.EarnMoney(5000);
+        var machine = TableMachineProps.AddWasher(Buildings.FirstWashingMachine, default);
+        var (input, output) = (machine.inputStorage.capacity, machine.outputStorage.capacity);
+        machine.UpgradeLevel();
+        machine.OnBuildingLevelUpgrade(machine);
+        Assert.InRange(machine.inputStorage.capacity, input + 1, 1000);
+        Assert.InRange(machine.outputStorage.capacity, output + 1, 1000);
+    }
+
+    [Fact]
     public void A_level_is_only_had_for_its_whole_price_and_lasts()
     {
         var machine = TableMachineProps.AddWasher(Buildings.SecondWashingMachine, default);

@@ -35,16 +35,18 @@ public sealed class PaymentTests : GameRun
         World.AssertStays(() => (IdleInventory.TotalMoney, IdleInventory.TotalDiamond) == left, 1);
     }
 
-    [Fact]
-    public void Paying_is_heard()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Paying_is_heard_until_the_player_goes_or_the_sign_does(bool isSignGone)
     {
         StartWithQuickPayment();
-        AddBuilding(new Cost("money", 1200));
+        var building = AddBuilding(new Cost("money", 1200));
         IdleInventory.EarnMoney(Money);
         var walker = ZoneVisitor.CreateAt(Place);
         World.WaitUntil(() => Audio.IsPlaying("money_spend"), 1);
-        StandAt(walker, Aside, 0.1f);
-        Assert.False(Audio.IsPlaying("money_spend"));
+        if (isSignGone) building.paymentZone.Object.Active = false;
+        else walker.Position = Aside;
+        World.WaitUntil(() => !Audio.IsPlaying("money_spend"), 0.1f);
+        Assert.False(building.IsUnlocked);
     }
 
     [Fact]
@@ -71,6 +73,7 @@ public sealed class PaymentTests : GameRun
         AnalyticsManager.Instance.EventPusher.onGAEventPushed += reports.Add;
         building.onUnlocked.Add(() => heard.Add("own"));
         BuildingEvents.onBuildingUnlocked += unlocked => heard.Add(unlocked.BuildingKey);
+        BusinessPurchases.onBought += (price, _) => heard.Add($"{price}");
         IdleInventory.EarnMoney(Money);
         IdleInventory.EarnMoney(4, Currencies.Diamond);
         var walker = ZoneVisitor.CreateAt(Place);
@@ -80,7 +83,7 @@ public sealed class PaymentTests : GameRun
         StandAt(walker, Aside, 0.1f);
         StandAt(walker, Place, 1);
         Assert.Equal((Money - 1200, 0), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond));
-        Assert.Equal(["own", "vault"], heard);
+        Assert.Equal(["own", "vault", "1205"], heard);
         Assert.False(building.paymentZone.Object.Active);
         Assert.Single(reports, report => report.EndsWith("vault:unlock:money:no_level"));
     }
@@ -106,6 +109,23 @@ public sealed class PaymentTests : GameRun
         Assert.Equal(Money, IdleInventory.TotalMoney + AddBuilding(new Cost("money", 1200)).paymentHolder.paidAmounts["money"]);
     }
 
+    /// <summary>No money changes hands, which would be saved in any case.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_is_given_or_offered_is_still_so_after_a_crash(bool isGiven)
+    {
+        StartWithQuickPayment();
+        var building = AddBuilding(isOnOffer: false, new Cost("money", 1200));
+        World.RunUntilSaved();
+        if (isGiven) building.SetUnlocked();
+        else building.SetAvailable();
+        World.RunUntilSaved();
+        SaveStore.Freeze();
+        World.Dispose();
+        StartWithQuickPayment();
+        building = AddBuilding(isOnOffer: false, new Cost("money", 1200));
+        Assert.Equal((isGiven, !isGiven), (building.IsUnlocked, building.IsAvailable));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_lock_over_what_is_sold_goes_when_that_comes_on_offer(bool hasSeveralCurrencies)
     {
@@ -120,8 +140,8 @@ public sealed class PaymentTests : GameRun
         World.WaitUntil(() => building.IsAvailable && !padlock.Object.Active, 10);
     }
 
-    [Fact]
-    public void A_paid_building_stays_bought_when_its_price_rises()
+    [Theory, InlineData(1500), InlineData(800)]
+    public void A_paid_building_stays_bought_when_its_price_changes(int newPrice)
     {
         StartWithQuickPayment();
         IdleInventory.EarnMoney(Money);
@@ -130,7 +150,20 @@ public sealed class PaymentTests : GameRun
         World.WaitUntil(() => building.IsUnlocked, 2);
         World.Dispose();
         StartWithQuickPayment();
-        Assert.True(AddBuilding(new Cost("money", 1500)).IsUnlocked);
+        Assert.True(AddBuilding(new Cost("money", newPrice)).IsUnlocked);
+    }
+
+    [Fact]
+    public void Whoever_has_paid_more_than_a_new_price_owns_the_building()
+    {
+        StartWithQuickPayment();
+        IdleInventory.EarnMoney(1000);
+        ZoneVisitor.CreateAt(Place);
+        AddBuilding(new Cost("money", 1200));
+        World.WaitUntil(() => IdleInventory.TotalMoney == 0, 2);
+        World.Dispose();
+        StartWithQuickPayment();
+        Assert.True(AddBuilding(new Cost("money", 800)).IsUnlocked);
     }
 
     [Fact]

@@ -103,6 +103,30 @@ public sealed class PlayerTests() : BusinessRun(SceneType.Laundry)
         }
     }
 
+    [Fact]
+    public void No_zone_pulls_a_player_who_walks()
+    {
+        Enter();
+        World.Stick = new(1, 0);
+        World.Run(0.2f);
+        var place = Player.Position;
+        Player.MoveTowardsZone(place - Vector3.UnitX);
+        Assert.Equal(place, Player.Position);
+    }
+
+    [Fact]
+    public void Whoever_buys_what_comes_up_where_he_stands_is_led_aside()
+    {
+        Enter();
+        var building = Scenes.FindAll<Building>().Find(static it => !it.IsUnlocked && it.dropZone && it.moveCharacterOnUnlock)!;
+        building.requireBuildings.Clear();
+        building.SetAvailable();
+        IdleInventory.EarnMoney(100_000);
+        building.moveCharacterOnUnlock!.Position += Vector3.UnitX; // from the middle of the zone
+        WalkUntil(building.dropZone!.Position, () => building.IsUnlocked, 20);
+        World.WaitUntil(() => Vector3.Distance(Player.Position.Flat(), building.moveCharacterOnUnlock!.Position.Flat()) < 0.1f, 1);
+    }
+
     static IdleStack FillHands()
     {
         var hands = (IdleStack)SceneController.Instance.PlayerBrain.Stacker!;

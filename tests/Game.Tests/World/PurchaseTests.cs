@@ -149,10 +149,7 @@ public sealed class PurchaseTests : WorldWithBuildings
         foreach (bool isWatched in ads)
         {
             Reopen();
-            LaundryRemoteConfig.Current.buildings[FirstItem.id] = new()
-            {
-                [IdleRemotePropertyType.Buy] = new() { [1] = new() { Cost = 2, CostType = CostType.Rewarded } },
-            };
+            SellForAds(2);
             BuildingEvents.onAdWanted += end => end(isWatched);
             building = AddOffer();
             BeginToPay(building);
@@ -175,6 +172,53 @@ public sealed class PurchaseTests : WorldWithBuildings
             Assert.Equal(item == Buildings.Lounge, PersistManager.Instance.data.adjustEvents.didSentNextRoom10K);
         }
     }
+
+    [Fact]
+    public void An_ad_that_was_watched_counts_even_after_a_crash()
+    {
+        SellForAds(2);
+        BuildingEvents.onAdWanted += end => end(true);
+        var building = AddOffer();
+        World.RunUntilSaved();
+        BeginToPay(building);
+        World.RunUntilSaved();
+        SaveStore.Freeze();
+        Reopen();
+        SellForAds(2);
+        Assert.Equal("1/2", AddBuilding(FirstItem).dropZone!.zoneUI.rewardText!.Text);
+    }
+
+    [Fact]
+    public void Whoever_has_watched_more_ads_than_a_new_price_wants_gets_the_building()
+    {
+        SellForAds(3);
+        AddOffer().persistData.cost.paidRewardAmount = 2;
+        Reopen();
+        SellForAds(2);
+        var building = AddBuilding(FirstItem);
+        BeginToPay(building);
+        World.WaitUntil(() => building.IsUnlocked, 5);
+    }
+
+    /// <summary>Money drains at once, but an ad holds the player up.</summary>
+    [Fact]
+    public void A_sign_that_wants_ads_asks_nobody_who_only_stops_there_for_a_moment()
+    {
+        SellForAds(1);
+        int asked = 0;
+        BuildingEvents.onAdWanted += _ => asked++;
+        var sign = AddOffer().dropZone!;
+        var walker = ZoneVisitor.CreateAt(sign.Position + new Vector3(2, 0, 0));
+        World.Run(0.2f);
+        walker.Position = sign.Position + new Vector3(1.1f, 0, 0);
+        World.AssertStays(() => asked == 0, 1.5f);
+        World.WaitUntil(() => asked == 1, 1);
+    }
+
+    static void SellForAds(int count) => LaundryRemoteConfig.Current.buildings[FirstItem.id] = new()
+    {
+        [IdleRemotePropertyType.Buy] = new() { [1] = new() { Cost = count, CostType = CostType.Rewarded } },
+    };
 
     static Building AddOffer()
     {

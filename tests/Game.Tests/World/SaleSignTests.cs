@@ -58,6 +58,18 @@ public sealed class SaleSignTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void Money_rattles_until_a_machine_is_paid()
+    {
+        Enter();
+        IdleInventory.EarnMoney(1000);
+        Machine.requireBuildings.Clear();
+        Machine.SetAvailable();
+        WalkUntil(Machine.dropZone!.Position, static () => Audio.IsPlaying("money_spend"), 20);
+        World.WaitUntil(() => Machine.IsUnlocked, 5);
+        World.WaitUntil(() => !Audio.IsPlaying("money_spend"), 0.2f);
+    }
+
+    [Fact]
     public void A_padlock_pops_up_for_whoever_stands_on_what_is_not_for_sale_yet()
     {
         Enter();

@@ -74,6 +74,15 @@ public sealed class ScreenArrowTests : GameRun
         Assert.False(Arrow.canvasRect.Object.Active);
     }
 
+    [Fact]
+    public void It_stays_behind_when_the_player_leaves_in_the_middle()
+    {
+        PointAt(AddGoal(default));
+        var arrow = Arrow;
+        Visit(SceneType.SceneSelection);
+        Assert.Null(arrow.target);
+    }
+
     static SceneObject AddGoal(Vector3 place) => Scenes.Create("Goal", build: made => made.Position = place);
 
     void PointAt(SceneObject goal)

@@ -21,6 +21,14 @@ public sealed class DestroyedObjectTests : IDisposable
     }
 
     [Fact]
+    public void What_is_to_go_later_stays_for_so_long()
+    {
+        Scenes.Destroy(_gone, 1);
+        _world.AssertStays(() => _gone, 0.9f);
+        _world.WaitUntil(() => !_gone, 0.2f);
+    }
+
+    [Fact]
     public void What_was_destroyed_equals_null_but_can_be_taken_off_a_list()
     {
         IListener face = _listener;

@@ -58,6 +58,23 @@ public sealed class FrameLoopTests : IDisposable
         Assert.Equal("loading start loaded newcomer's-frame", Heard);
     }
 
+    public static TheoryData<string, Action<Action>> Calls => new()
+    {
+        { "posted", MainThread.Post },
+        { "later in game time", action => Later.InGameTime(0, action) },
+        { "later in real time", action => Later.InRealTime(0, action) },
+    };
+
+    [Theory, MemberData(nameof(Calls))]
+    public void A_call_that_fails_stops_no_other(string when, Action<Action> call)
+    {
+        _world.ExpectError("broken");
+        call(() => throw new ArgumentException("broken"));
+        call(() => _calls.Add(when));
+        _world.Step(2);
+        Assert.Equal(when, Heard);
+    }
+
     /// <summary>A second look would take a quick press for one of two frames.</summary>
     [Fact]
     public void A_suspended_frame_reads_the_input_once()
@@ -66,6 +83,19 @@ public sealed class FrameLoopTests : IDisposable
         App.Suspend(new EndlessOverlay());
         _world.Step(3);
         Assert.Equal("input input input", Heard);
+    }
+
+    [Fact]
+    public void What_would_stop_the_game_waits_for_what_has_stopped_it_already()
+    {
+        EndlessOverlay first = new(), second = new();
+        App.Suspend(first);
+        App.Suspend(second);
+        _world.Step(2);
+        Assert.Same(first, App.Overlay);
+        first.IsOver = true;
+        _world.Step();
+        Assert.Same(second, App.Overlay);
     }
 
     void AddNewcomer() => Scenes.Create("newcomer").Add<CallbackComponent>(made =>
@@ -148,7 +178,8 @@ public sealed class FrameLoopTests : IDisposable
 
     sealed class EndlessOverlay : IOverlay
     {
-        public bool Advance(float seconds) => true;
+        public bool IsOver;
+        public bool Advance(float seconds) => !IsOver;
     }
 
     sealed class DestroyRecorder : Component

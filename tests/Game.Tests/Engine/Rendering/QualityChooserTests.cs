@@ -23,6 +23,19 @@ public sealed class QualityChooserTests
         Assert.Equal(after, chooser.Quality);
     }
 
+    /// <summary>Measuring waits for each picture, which costs speed.</summary>
+    [Fact]
+    public void A_quality_that_fits_is_left_alone_for_three_minutes()
+    {
+        var chooser = new QualityChooser(RenderQuality.Fine);
+        chooser.PassTime(10);
+        while (chooser.IsMeasuring) chooser.AddFrameTime(0.012f);
+        chooser.PassTime(175);
+        Assert.False(chooser.IsMeasuring);
+        chooser.PassTime(6);
+        Assert.True(chooser.IsMeasuring);
+    }
+
     [Fact]
     public void Nothing_is_measured_while_all_is_drawn_for_the_first_time()
     {

@@ -57,6 +57,19 @@ public sealed class DamagedSaveTests : WorldWithSaves
     }
 
     [Fact]
+    public void What_is_damaged_twice_is_kept_twice()
+    {
+        for (int i = 0; i < 2; i++)
+        {
+            SaveStore.SaveSafely("coins", PlayerFile, 100 + i);
+            CutInHalf();
+            Restart();
+            Assert.Equal(100 + i, SaveStore.LoadSafely("coins", PlayerFile, 0));
+        }
+        Assert.Equal(2, Directory.GetFiles(Folders.Saves, "*.damaged*").Length);
+    }
+
+    [Fact]
     public void A_single_damaged_value_is_taken_from_the_backup()
     {
         SaveStore.SaveSafely("coins", PlayerFile, 100);

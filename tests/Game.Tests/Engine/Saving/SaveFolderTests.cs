@@ -26,6 +26,17 @@ public sealed class SaveFolderTests : WorldWithSaves
         Assert.False(SaveStore.IsEmpty);
     }
 
+    /// <summary>Whoever has forgotten his password is asked before a new game begins.</summary>
+    [Fact]
+    public void A_game_is_locked_if_the_password_opens_none_of_its_files()
+    {
+        SaveEncryption right = SaveEncryption.Encrypted("sesame"), wrong = SaveEncryption.Encrypted("simsim");
+        SaveStore.Save("it", "open", 1);
+        Assert.False(SaveStore.IsLocked(wrong));
+        SaveStore.Save("it", PlayerFile, 1, right);
+        Assert.Equal((true, false), (SaveStore.IsLocked(wrong), SaveStore.IsLocked(right)));
+    }
+
     [Fact]
     public void A_folder_that_vanishes_is_written_again_with_all_that_was_in_it()
     {
@@ -38,6 +49,20 @@ public sealed class SaveFolderTests : WorldWithSaves
         SaveStore.SaveSafely("steps", "walk", 7);
         Restart();
         Assert.Equal((5, 7), (SaveStore.Load("coins", PlayerFile, 0), SaveStore.Load("steps", "walk", 0)));
+    }
+
+    /// <summary>
+    /// Whoever began a new game instead would overwrite the old one. A link in a circle can be read by nobody, not even by an administrator.
+    /// </summary>
+    [Theory]
+    [InlineData("saves/player")]
+    [InlineData("preferences.json")]
+    public void A_file_that_cannot_be_read_is_named_before_a_game_begins(string file)
+    {
+        SaveStore.Save("coins", 5);
+        string path = Path.Combine(Folders.Data, file);
+        File.CreateSymbolicLink(path, path);
+        Assert.Equal(path, SaveStore.FindUnreadable());
     }
 
     [Fact]

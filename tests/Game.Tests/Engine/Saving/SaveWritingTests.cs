@@ -47,6 +47,17 @@ public sealed class SaveWritingTests : WorldWithSaves
     }
 
     [Fact]
+    public void A_file_in_memory_that_could_not_be_written_is_written_at_the_second_try()
+    {
+        var copy = SaveStore.KeepInMemory(PlayerFile);
+        copy.Save("coins", 5);
+        World.FailNextWrite();
+        copy.Write();
+        Restart();
+        Assert.Equal(5, SaveStore.Load("coins", PlayerFile, 0));
+    }
+
+    [Fact]
     public void A_disk_that_takes_nothing_stops_nobody_who_saves()
     {
         World.ExpectError("Saving \"player\": IOException: The disk is full");

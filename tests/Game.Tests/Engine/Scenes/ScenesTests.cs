@@ -34,6 +34,22 @@ public class ScenesTests
     }
 
     [Fact]
+    public void A_scene_that_cannot_be_built_to_its_end_opens_with_what_there_is()
+    {
+        using var world = new HeadlessWorld();
+        world.ExpectError("Building the scene World: InvalidOperationException: broken");
+        world.Load(BuildHalf);
+        Assert.NotNull(Scenes.FindByName("first half"));
+
+        static IEnumerable<float> BuildHalf(LoadedScene scene)
+        {
+            Scenes.Create("first half");
+            yield return 0.5f;
+            throw new InvalidOperationException("broken");
+        }
+    }
+
+    [Fact]
     public void An_unload_asked_for_in_a_first_frame_hook_is_done_before_it_says_so()
     {
         using var world = new HeadlessWorld();

@@ -102,6 +102,18 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void What_flies_to_somebody_who_walks_on_arrives_where_he_is()
+    {
+        var player = Scenes.Create("player");
+        player.Position = new(4, 0, 0);
+        _item.MoveTo(player, 0.5f);
+        _world.Run(0.25f);
+        player.Position = new(4, 0, 9);
+        _world.Run(0.3f);
+        Assert.Equal(player.Position, _item.Position);
+    }
+
+    [Fact]
     public void A_failing_value_ends_only_its_own_tween()
     {
         _world.ExpectError("broken");

@@ -89,6 +89,18 @@ public sealed class ButtonTests : WorldWithCanvas
     }
 
     [Fact]
+    public void A_button_that_comes_into_use_under_the_finger_is_not_clicked()
+    {
+        _button.IsInteractable = false;
+        World.HoldPointer(Middle);
+        World.Step(2);
+        _button.IsInteractable = true;
+        World.ReleasePointer();
+        World.Step();
+        Assert.Equal(0, _clicks);
+    }
+
+    [Fact]
     public void What_stops_the_game_can_be_closed_by_a_press()
     {
         var ad = new ClosableAd();

@@ -1,0 +1,35 @@
+namespace Quenvar.Tests;
+
+/// <summary>Camera and music of the car wash, which are its own.</summary>
+public sealed class CarWashSurroundingsTests : CarWashRun
+{
+    [Fact]
+    public void After_a_visit_the_camera_sees_other_places_as_before()
+    {
+        Start();
+        WaitForGame();
+        var before = ReadView();
+        Visit(SceneType.Carwash);
+        Assert.NotEqual(before, ReadView());
+        Visit(SceneType.Laundry);
+        Assert.Equal(before, ReadView());
+
+        static (float FieldOfView, float Distance, Vector3 Angles) ReadView()
+        {
+            var shot = CameraHandler.Current.MainVCam;
+            return (shot.FieldOfViewDegrees, shot.Distance, shot.Object.EulerAngles);
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Music_and_street_are_heard_for_as_long_as_the_player_stays(bool isMusic)
+    {
+        Enter(frameSeconds: LongFrameSeconds);
+        var clip = isMusic ? SoundTable.FindMusic("CarWash") : SoundTable.FindLoop("street");
+        var source = Scenes.FindAll<SoundSource>().Find(source => source.Clip == clip)!;
+        World.Run(clip!.Seconds + 5);
+        Assert.True(source.IsPlaying);
+    }
+}
