@@ -15,8 +15,7 @@ public sealed class CarServiceTests : CarWashRun
         Enter();
         Assert.All(GetLooks(), look => Assert.Equal((false, true), look));
         CurrentScene.UnlockAll();
-        World.Run(3);
-        Assert.All(GetLooks(), look => Assert.Equal((true, false), look));
+        World.WaitUntil(() => GetLooks().TrueForAll(look => look == (true, false)), 3);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         Assert.All(GetLooks(), look => Assert.Equal((true, false), look));
 

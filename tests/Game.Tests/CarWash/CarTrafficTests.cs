@@ -131,8 +131,7 @@ public sealed class CarTrafficTests : CarWashRun
         World.WaitUntil(() => Cars.Exists(IsLeaving), 30);
         var leaving = Cars.Find(IsLeaving)!;
         PlayerMovement.Current.agent.PlaceAt(leaving.Position + leaving.Object.Right * 0.6f);
-        World.Run(0.1f);
-        Assert.InRange(leaving.GetWayOut(PlayerMovement.Current.Position).Length(), 0, 0.1f); // the car has moved on since
+        World.WaitUntil(() => leaving.GetWayOut(PlayerMovement.Current.Position).Length() < 0.1f, 0.1f); // the car moves on meanwhile
 
         static bool IsLeaving(Car car) =>
             !car.IsOnQueue && car.Pathwalker.HasDestination && car.CarService && car.CarService.Position.Z < car.Position.Z - 0.3f;

@@ -185,8 +185,7 @@ public sealed class CarWashPackTests : CarWashShopRun
         Settings.Current.Services.Store.DelaySeconds = 3;
         Buy("potion_pack_1");
         Buy("starter_pack");
-        World.Run(5);
-        Assert.Equal(0, Money);
+        World.AssertStays(() => Money == 0, 5);
         Shop.Close();
         World.RunUntilWindowsRest();
         AcceptProposal("starter_pack");

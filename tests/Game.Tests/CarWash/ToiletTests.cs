@@ -204,11 +204,9 @@ public sealed class ToiletTests : CarWashRun
         World.Run(0.5f); // the door has moved by then
         var openDoor = toilet.door.LocalRotation;
         World.WaitUntil(() => toilet.toiletParticle.IsEmitting, 90);
-        World.Run(0.5f);
-        Assert.InRange(Rotations.DegreesBetween(openDoor, toilet.door.LocalRotation), 45, 180);
+        World.WaitUntil(() => Rotations.DegreesBetween(openDoor, toilet.door.LocalRotation) > 45, 0.5f);
         World.WaitUntil(() => !toilet.toiletParticle.IsEmitting, 10);
-        World.Run(0.5f);
-        Assert.InRange(Rotations.DegreesBetween(openDoor, toilet.door.LocalRotation), 0, 1);
+        World.WaitUntil(() => Rotations.DegreesBetween(openDoor, toilet.door.LocalRotation) < 1, 0.5f);
     }
 
     [Fact]

@@ -35,8 +35,7 @@ public sealed class SceneManagerTests : GameRun
         StartInLaundry();
         var doors = SceneManager.Instance.sceneChangeEffectHandler.doorHandler.parent.Object;
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-        World.Run(0.2f);
-        Assert.True(doors.IsActiveInScene);
+        World.WaitUntil(() => doors.IsActiveInScene, 0.2f);
         World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
         WaitForDoors();
         Assert.False(doors.IsActiveInScene);

@@ -104,11 +104,9 @@ public sealed class ZoneTests : WorldWithStorages
         var closed = Scenes.Create("Row", null, made => made.Add<Row>());
         sign.offers.Add(closed);
         closed.Object.Active = false;
-        World.Run(0.5f);
-        Assert.Equal("$900", sign.sign.Price.Text);
+        World.WaitUntil(() => sign.sign.Price.Text == "$900", 0.5f);
         closed.Object.Active = true;
-        World.Run(0.5f);
-        Assert.Equal("$80", sign.sign.Price.Text);
+        World.WaitUntil(() => sign.sign.Price.Text == "$80", 0.5f);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -117,8 +115,7 @@ public sealed class ZoneTests : WorldWithStorages
         var sign = AddSign(new Offer(80, canPay));
         World.Run(0.5f); // until it has looked
         var before = sign.sign.Plate.PlateColour;
-        World.Run(0.5f);
-        Assert.Equal(canPay, sign.sign.Plate.PlateColour != before);
+        Assert.Equal(canPay, World.RunUntil(() => sign.sign.Plate.PlateColour != before, 0.5f));
     }
 
     static PriceSign AddSign(params Offer[] offers)

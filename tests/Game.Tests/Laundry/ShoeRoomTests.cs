@@ -62,7 +62,6 @@ public sealed class ShoeRoomTests() : BusinessRun(SceneType.Laundry)
         CurrentScene.Unlock(Buildings.ShoeRoom);
         World.Run(6); // the camera is still there
         CurrentScene.Find(Buildings.ShoeDesk).ErasePersistData();
-        World.Run(6);
         Restart();
         Arrive();
         Assert.All([Buildings.ShoeShelf, Buildings.ShoeDesk, Buildings.ShoeMachine1], item => Assert.True(CurrentScene.Find(item).IsUnlocked));

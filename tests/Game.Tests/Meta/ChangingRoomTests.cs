@@ -48,9 +48,8 @@ public sealed class ChangingRoomTests : WardrobeRun
         LaundryRemoteConfig.Current.isDressingRoomActive = false;
         WalkTheFirstStep();
         CurrentScene.Unlock(Buildings.LaundryExpansion);
-        World.Run(1);
         var room = Scenes.FindFirst<DressingRoom>()!;
-        Assert.Equal((true, false, false), (room.defaultWall.Active, room.dressingRoomTransform.Active, room.dressingRoomZone.Object.Active));
+        World.AssertStays(() => room.defaultWall.Active && !room.dressingRoomTransform.Active && !room.dressingRoomZone.Object.Active, 1);
     }
 
     [Fact]

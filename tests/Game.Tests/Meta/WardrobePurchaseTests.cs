@@ -81,8 +81,7 @@ public sealed class WardrobePurchaseTests : WardrobeRun
         ShownOffer.Close(); // he thinks it over
         World.Run(0.5f);
         Press(Screen.seller.firstButton); // too soon
-        World.Run(1);
-        Assert.True(card.FindInParents<IAPShop>());
+        World.WaitUntil(() => card.FindInParents<IAPShop>(), 1);
         Press(Screen.seller.firstButton);
         Assert.Same(card, ShownOffer.parent.FindInChildren<IAPBundleOffer>());
     }
@@ -97,8 +96,7 @@ public sealed class WardrobePurchaseTests : WardrobeRun
         World.Step();
         ShownOffer.Close();
         Take("Aladdin");
-        World.Run(2);
-        Assert.Equal("premium_pack", ShownOffer.parent.FindInChildren<IAPBundleOffer>()!.offerKey);
+        World.AssertStays(() => ShownOffer.parent.FindInChildren<IAPBundleOffer>()!.offerKey == "premium_pack", 2);
     }
 
     [Fact]

@@ -116,8 +116,7 @@ public sealed class CostumePackTests : ShopRun
         World.Now = World.Now.AddDays(5);
         World.Run(1);
         Press(FairyPack.claimButton.Control);
-        World.Run(1);
-        Assert.False(FairyPack.claimButton.Control.TryPress());
+        World.AssertStays(() => !FairyPack.claimButton.Control.TryPress(), 1);
     }
 
     void BuyPack()

@@ -44,8 +44,7 @@ public sealed class ThankedAdBreakTests : AdBreakRun
     {
         StartWithoutPresents(style);
         AdsManager.Instance.TryShowingInterstitialAds();
-        World.Run(1);
-        Assert.Equal(isAnnounced, IsAnnounced);
+        Assert.Equal(isAnnounced, World.RunUntil(() => IsAnnounced, 1));
         World.WaitUntil(() => Thanks && !IsAnnounced, 8);
     }
 

@@ -209,8 +209,7 @@ public sealed class ServerEventTests : ServerRun
         Server.Server.IsDown = false;
         Server.Greeting = """{ "settings": { "isEventCollectionEnabled": false } }""";
         WalkWithServer();
-        World.Run(3);
-        Assert.DoesNotContain("from_before", Server.EventNames);
+        World.AssertStays(() => !Server.EventNames.Contains("from_before"), 3);
         Server.Greeting = usual;
         RestartWithServer();
         WaitForEvent("from_before");

@@ -47,14 +47,13 @@ public sealed class CameraHandlerTests : GameRun
         var shot = Handler.GetSampleCamera(PlayerMovement.Current.Object);
         var first = Handler.CustomShowObject(shot, 9, () => _seen.Add("first over"), () => _seen.Add("first"));
         var second = Handler.CustomShowObject(shot, 9, () => _seen.Add("second over"));
-        World.Run(5);
+        World.AssertStays(() => IsPlayerHeld, 5);
         Handler.CompleteShowObjectParams(second);
         Assert.Equal(["first", "second over"], _seen);
         Assert.True(IsPlayerHeld);
         for (int i = 0; i < 2; i++) Handler.CompleteShowObjectParams(first);
-        World.Run(1);
+        World.AssertStays(() => !IsPlayerHeld, 1);
         Assert.Equal(["first", "second over", "first over"], _seen);
-        Assert.False(IsPlayerHeld);
     }
 
     [Fact]

@@ -18,8 +18,7 @@ public sealed class PlayerTests() : BusinessRun(SceneType.Laundry)
         Assert.Equal(direction, Player.Object.Forward.X, 0.01f);
         Assert.Equal(1, Body.GetAnimFloat(CharacterAnimatorController.Magnitude), 0.1f);
         World.Stick = default;
-        World.Run(0.5f);
-        Assert.Equal(0, Body.GetAnimFloat(CharacterAnimatorController.Magnitude), 0.1f);
+        World.WaitUntil(() => Body.GetAnimFloat(CharacterAnimatorController.Magnitude) < 0.1f, 0.5f);
     }
 
     [Fact]

@@ -14,8 +14,7 @@ public sealed class RoadTests : IDisposable
     {
         var ways = crowds.Select(crowd => AddStandingWalkers(AddRoad(2), crowd)).ToList();
         var walker = AddWalker(AddRoad(1, ways));
-        _world.Run(1);
-        Assert.Equal(ways[chosen], walker.Road);
+        _world.WaitUntil(() => walker.Road == ways[chosen], 1);
     }
 
     [Fact]
@@ -23,11 +22,9 @@ public sealed class RoadTests : IDisposable
     {
         var full = AddStandingWalkers(AddRoad(2), 5);
         var walker = AddWalker(AddRoad(1, [full]));
-        _world.Run(1);
-        Assert.True(walker.IsPaused);
+        _world.WaitUntil(() => walker.IsPaused, 1);
         _roads.DequequeCustomer(full.customers[0]);
-        _world.Run(1.1f);
-        Assert.Equal(full, walker.Road);
+        _world.WaitUntil(() => walker.Road == full, 1.1f);
     }
 
     [Fact]
@@ -45,8 +42,9 @@ public sealed class RoadTests : IDisposable
 
         FootRoad? Next()
         {
-            var walker = AddWalker(AddRoad(1, [bridge, detour]));
-            _world.Run(0.5f);
+            var start = AddRoad(1, [bridge, detour]);
+            var walker = AddWalker(start);
+            _world.WaitUntil(() => walker.Road != start, 0.5f);
             var next = walker.Road;
             _roads.DequequeCustomer(walker);
             return next;
@@ -67,9 +65,8 @@ public sealed class RoadTests : IDisposable
         Assert.InRange(second.Follower.Distance, 1.4f, 1.55f);
 
         first.ResumeCustomerMovement();
-        _world.Run(0.3f);
+        _world.WaitUntil(() => second.Follower.Distance > 1.7f, 0.3f);
         Assert.Equal([true, false], stops);
-        Assert.True(second.Follower.Distance > 1.7f);
     }
 
     public void Dispose() => _world.Dispose();

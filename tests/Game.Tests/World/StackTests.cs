@@ -107,7 +107,7 @@ public sealed class StackTests : WorldWithWallet
     {
         AddStorage<OutputStorage>(0, _shirt, capacity: 20, filled: 2);
         var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
-        World.Run(0.1f);
+        World.WaitUntil(() => player.allResItems.Count > 0, 0.1f);
         var item = Assert.Single(player.allResItems);
         player.FindInParents<Character>()!.Object.Active = false;
         Assert.Equal(Vector3.Zero, item.Object.LocalPosition);

@@ -261,8 +261,7 @@ public sealed class TournamentTests : GameRun
         var (sheet, _) = StartAtJoinSheet();
         EnterName();
         World.Tap(sheet.notice.Rect.ScreenCentre); // before the line has risen
-        World.Run(0.1f);
-        Assert.False(sheet.winTournament.Active);
+        World.AssertStays(() => !sheet.winTournament.Active, 0.1f);
         World.WaitUntil(() => sheet.winTournament.Active, 1);
     }
 
