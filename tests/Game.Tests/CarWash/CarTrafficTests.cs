@@ -114,7 +114,7 @@ public sealed class CarTrafficTests : CarWashRun
         var worker = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Engineer)!;
         worker.Agent.Speed = 0.01f; // he takes his time
         SelfRunningCarWash.BuyAll();
-        World.Run(10);
+        World.Run(10); // until cars come
         var lane = Barrier.Position + Barrier.Object.Right * 2.4f + Vector3.UnitZ;
         World.WaitUntil(() => !Cars.Exists(IsNear), 60);
         worker.Agent.PlaceAt(lane);
@@ -162,6 +162,6 @@ public sealed class CarTrafficTests : CarWashRun
     {
         Enter();
         SelfRunningCarWash.BuyAll();
-        World.Run(10);
+        World.Run(10); // until cars come
     }
 }

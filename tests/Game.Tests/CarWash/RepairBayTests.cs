@@ -128,7 +128,7 @@ public sealed class RepairBayTests : CarWashRun
         StandOn(job.repairZone);
         World.WaitUntil(() => bar.FillShare > 0.6f, 10);
         StepBack();
-        World.Run(0.1f);
+        World.Run(0.1f); // until the zone has noticed
         float done = bar.FillShare;
         StandOn(job.repairZone);
         World.WaitUntil(() => bar.FillShare != done, 5);
@@ -149,7 +149,7 @@ public sealed class RepairBayTests : CarWashRun
                 Assert.InRange(job.progressUI.fillBarImage.FillShare, 0, 0.2f);
             }
             StepBack();
-            World.Run(0.1f);
+            World.Run(0.1f); // until the zone has noticed
             Mend(car);
         }
     }

@@ -121,7 +121,7 @@ public sealed class SelfServiceBayTests : CarWashRun
         EnterAndWaitForBreakdown();
         WorkUntil(() => RepairedShare > 0.4f);
         StepBack();
-        World.Run(0.1f);
+        World.Run(0.1f); // until the zone has noticed
         float done = RepairedShare;
         World.AssertStays(() => RepairedShare == done, 1);
         WorkUntil(() => RepairedShare != done);

@@ -30,7 +30,7 @@ public sealed class CameraFaderTests : IDisposable
     public void Whoever_asks_for_darkness_without_waiting_is_left_out_while_it_is_dark()
     {
         foreach (string name in new[] { "first", "second" }) _fader.Fade(0.2f, () => _log.Add(name));
-        _world.Run(1);
+        _world.Run(1); // long enough for both
         Assert.Equal(["first"], _log);
     }
 }

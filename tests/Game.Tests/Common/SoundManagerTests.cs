@@ -31,7 +31,7 @@ public sealed class SoundManagerTests : GameRun
     {
         StartInLaundry();
         Sounds.PlaySadFx(AddSadSound());
-        World.Run(0.1f);
+        World.Run(0.1f); // the others begin to fade
         Visit(SceneType.SceneSelection);
         Assert.Equal((0, 0, -80), GroupDecibels);
     }
@@ -52,7 +52,7 @@ public sealed class SoundManagerTests : GameRun
         StartInLaundry();
         PersistManager.Instance.SoundsEnabled = false;
         Sounds.PlaySadFx(AddSadSound());
-        World.Run(0.1f);
+        World.Run(0.1f); // the others begin to fade
         Visit(SceneType.SceneSelection);
         Assert.Equal(AudioMixer.SilentDecibels, GroupDecibels.Effects);
     }

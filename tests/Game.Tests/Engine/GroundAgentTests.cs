@@ -190,7 +190,7 @@ public class GroundAgentTests
             models.Add(Scenes.Create("model", agent.Object));
             models[i].Add<AgentModelOffset>();
         }
-        world.Run(1);
+        world.Run(1); // until they are drawn apart
         Assert.All(models, model => Assert.Equal(Vector3.Zero, model.Parent!.Position));
         Assert.All(models, model => Assert.All(models, other =>
             Assert.True(other == model || Vector3.Distance(model.Position, other.Position) >= minDistance)));

@@ -31,7 +31,7 @@ public sealed class SoundSourceTests : IDisposable
         _source.IsLoop = true;
         _source.Volume = 0.8f;
         _source.Play();
-        _world.Run(3);
+        _world.Run(3); // longer than the clip
         Assert.Equal(0, Assert.Single(Audio.Playing).Gain);
 
         Audio.Mixer.Set("SoundFx", 0);
@@ -87,10 +87,10 @@ public sealed class SoundSourceTests : IDisposable
         _source.Clip = _clip;
         _source.Play();
         App.Suspend(new Overlay());
-        _world.Run(1.5f);
+        _world.Run(1.5f); // of the overlay's two seconds
         Assert.True(Recorder.IsPaused);
         Assert.True(_source.IsPlaying);
-        _world.Run(1.6f);
+        _world.Run(1.6f); // its rest and the whole clip
         Assert.False(Recorder.IsPaused);
         Assert.False(_source.IsPlaying);
     }

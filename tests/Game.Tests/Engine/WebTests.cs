@@ -87,7 +87,7 @@ public sealed class WebTests : WorldWithSaves
         World.Server = server;
         var answers = new List<(Picture? Picture, string Problem)>();
         PictureDownload.Start($"{server.Address}/{path}", (found, why) => answers.Add((found, why)));
-        World.Run(1);
+        World.Run(1); // longer than it takes to arrive
         Assert.Equal((isThere, problem), (answers.Single().Picture is { Aspect: 8 }, answers[0].Problem));
     }
 

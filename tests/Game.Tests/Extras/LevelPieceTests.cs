@@ -76,7 +76,7 @@ public sealed class LevelPieceTests : IDisposable
     public void An_obstacle_that_is_fixed_stands_still()
     {
         var obstacle = OpenWithObstacle();
-        _world.Run(0.5f);
+        _world.Run(0.5f); // it is on its way
         obstacle.type = Obstacle.Type.Fixed;
         _world.Step(2);
         var rest = obstacle.model.LocalPosition;

@@ -29,7 +29,7 @@ public sealed class StaticStateTests : GameRun
         object?[] before = ReadAll();
         StartInLaundry();
         Visit(SceneType.SceneSelection, SceneType.Carpet, SceneType.SceneSelection, SceneType.Carwash);
-        World.Run(5);
+        World.Run(5); // what comes a little later has begun, too
         object?[] used = ReadAll();
         World.Dispose();
         object?[] after = ReadAll();

@@ -99,7 +99,7 @@ public sealed class MoneyPileTests : WorldWithStorages
         var pile = AddPile();
         AddNotes(pile, 30);
         pile.TakeLastItem();
-        World.Run(1);
+        World.Run(1); // until all have left the pile
         AddNotes(pile, 1);
         pile.TakeLastItem();
         Assert.InRange(IdleInventory.TotalMoney, 1, 30 * NoteValue - 1);

@@ -14,7 +14,7 @@ public sealed class SnapZoneTests : WorldWithStorages
         zone.onZoneWaitComplete.Add(() => ready++);
         for (int stop = 1; stop <= 2; stop++)
         {
-            World.Run(0.5f);
+            World.Run(0.5f); // until he is in place
             Assert.Equal(stop, ready);
             Assert.Equal(0, Vector3.Distance(Place, player.Position), 0.1f);
             Assert.Equal(1, Vector3.Dot(player.Forward, Direction), 0.01f);

@@ -101,7 +101,7 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
         Enter();
         foreach (var kind in new[] { Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier, Characters.ShoeCarrier })
             IdleInventory.GetNewCharacter(kind);
-        World.Run(5);
+        World.Run(5); // they go to work
         var places = new List<Vector3>();
         SceneManager.onSceneChangeStarted += scene =>
         {

@@ -16,7 +16,7 @@ public sealed class ChangingRoomTests : WardrobeRun
         CloseWardrobe();
         World.AssertStays(() => !IsInWardrobe, 5);
         PlayerMovement.Current.Position = room - new Vector3(0, 0, 4);
-        World.Run(1);
+        World.Run(1); // until the room has noticed
         GoInside(room);
     }
 

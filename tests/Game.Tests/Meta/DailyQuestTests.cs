@@ -146,7 +146,7 @@ public sealed class DailyQuestTests : QuestRun
         Assert.DoesNotContain(DailyQuests.rewardAndTimer, part => part.Active);
         // Nobody is reminded of them any more.
         NotificationManager.Instance.ScheduleChannels();
-        World.Run(1);
+        World.Run(1); // until all are set
         var reminders = ((DesktopNotifications)OutsideServices.Current.Notifications!).Pending;
         Assert.NotEmpty(reminders);
         Assert.DoesNotContain(reminders, reminder => reminder.Channel == "daily_quest");

@@ -141,7 +141,7 @@ public class PetTests : GameRun
     public void Whoever_leaves_during_the_stray_dogs_story_sees_the_town_whole()
     {
         StartStrayDogsStory();
-        World.Run(1);
+        World.Run(1); // into the middle of it
         Visit(SceneType.SceneSelection);
         World.RunUntilWindowsRest();
         var game = GameManager.Instance;

@@ -166,7 +166,7 @@ public sealed class WardrobeTests : WardrobeRun
         Press(SkinChangeController.Instance.skinChangePanel.exitButton.Find<UiButton>()!);
         World.WaitUntil(() => GameManager.Instance.canvasFader.isOpened, 3);
         SkinChangeController.Instance.GoToWardrobe();
-        World.Run(2);
+        World.Run(2); // it would be open again by then
         Assert.False(SkinChangeController.Instance.isOpened || Ui.HasWindow);
         AssertCanWalk();
     }

@@ -135,7 +135,7 @@ public sealed class AdBreakTests : AdBreakRun
         StartWithAds();
         LaundryRemoteConfig.Current.interstitialFrequency = frequency;
         Visit(SceneType.SceneSelection);
-        World.Run(15);
+        World.Run(15); // a part of the pause until the next one
         AdsManager.Instance.DisplayRewardedAd(_ => { });
         World.AssertStays(() => PresentPopup.state == Popup.State.Hidden, frequency - 5);
         World.WaitUntil(() => PresentPopup.state == Popup.State.Showing, 10);

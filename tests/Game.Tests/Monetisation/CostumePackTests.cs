@@ -114,7 +114,7 @@ public sealed class CostumePackTests : ShopRun
     {
         BuyFairyPack();
         World.Now = World.Now.AddDays(5);
-        World.Run(1);
+        World.Run(1); // the card looks at the clock
         Press(FairyPack.claimButton.Control);
         World.AssertStays(() => !FairyPack.claimButton.Control.TryPress(), 1);
     }

@@ -54,7 +54,7 @@ public sealed class PlayerInSightTests : GameRun
         for (int show = 0; show < MaxCameraShows && !IsPlayerSeen; show++)
         {
             World.WaitUntil(() => !CameraHandler.Current.IsShowing, 30);
-            World.Run(1);
+            World.Run(1); // the camera returns to him
         }
         return IsPlayerSeen;
     }

@@ -37,7 +37,7 @@ public sealed class DiagnosticsTests : ServerRun
     public void The_games_speed_and_memory_are_told_when_the_player_looks_away()
     {
         WalkWithServer();
-        World.Run(5);
+        World.Run(5); // speed is measured every second
         App.SetFocus(false);
         WaitForEvent("diagnostic");
         string health = Tell("diagnostic", "parameters");

@@ -55,7 +55,7 @@ public sealed class RatingTests : WorldWithSaves
             _ = AppRating.Instance;
             World.WaitUntil(() => ZandrelCore.Instance.HasStarted, 15); // which starts it as the configuration says
             StartRating(storeId: "our game");
-            World.Run(61);
+            World.Run(61); // a rating is asked for after a minute
             Assert.Equal([opened], host.OpenedAddresses.Select(address => address.AbsoluteUri));
             Restart();
         }

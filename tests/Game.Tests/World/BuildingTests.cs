@@ -42,7 +42,7 @@ public sealed class BuildingTests : WorldWithBuildings
         var (second, third) = (AddBuilding(SecondItem), AddBuilding(Buildings.ThirdWashingMachine));
         AddBuilding(FirstItem, it => it.nextAvailableBuildings = [second, third]).SetAvailable();
         Assert.False(second.IsAvailable);
-        World.Run(0.5f);
+        World.Run(0.5f); // the next offer comes a moment later
         Assert.Equal((isOrdered, false), (second.IsAvailable, third.IsAvailable));
     }
 

@@ -76,7 +76,7 @@ public sealed class CameraHandlerTests : GameRun
         var shot = Handler.GetSceneCamera(SceneType.Carpet).virtualCamera;
         Handler.ShowObject(shot, 6, 3, () => _seen.Add("dropped"));
         var waiting = Handler.CustomShowObject(shot, 3, () => _seen.Add("never"));
-        World.Run(1);
+        World.Run(1); // on its way there
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
         Assert.Equal((0, Handler.GetSceneCamera(SceneType.SceneSelection).virtualCamera), (shot.Priority, Handler.MainVCam));
@@ -108,7 +108,7 @@ public sealed class CameraHandlerTests : GameRun
         foreach (bool isBehind in new[] { true, false })
         {
             PlayerMovement.Current.agent.PlaceAt(isBehind ? behind : hall);
-            World.Run(0.2f);
+            World.Run(0.2f); // until the wall has noticed
             customer.Position = hall;
             World.Run(1.5f); // until it has faded
             Assert.All(wall.Object.FindAllInChildren<MeshView>(), part => Assert.Equal(isBehind, part.Tint.A < 100));

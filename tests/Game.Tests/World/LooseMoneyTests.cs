@@ -89,7 +89,7 @@ public sealed class LooseMoneyTests : WorldWithStorages
         star.Activate(spot, 2);
         spot.Activate();
         spot.AddMoneyOnInstant(Money);
-        World.Run(0.3f);
+        World.Run(0.3f); // the tip is still to come
         if (ending == Ending.WalkedAway) star.Object.Active = false;
         if (ending == Ending.Destroyed) Scenes.Destroy(spot.Object);
         World.Step();

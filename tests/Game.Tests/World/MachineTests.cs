@@ -61,7 +61,7 @@ public sealed class MachineTests : WorldWithWallet
         AddDirtyClothes(machine, garments);
         for (int i = 0; i < garments; i++) machine.inputStorage.items[i].clothController!.Garment = (ClothItem.Pants + i % 4, i);
         var brought = ListGarments(machine.inputStorage);
-        World.Run(20);
+        World.Run(20); // longer than it takes to fill the table
         Assert.Equal((garments - outputCapacity, outputCapacity), (machine.inputStorage.items.Count, machine.outputStorage.items.Count));
         machine.outputStorage.SetCapacity(garments);
         World.WaitUntil(() => machine.outputStorage.items.Count == garments, 20);

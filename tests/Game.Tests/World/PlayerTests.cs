@@ -97,7 +97,7 @@ public sealed class PlayerTests() : BusinessRun(SceneType.Laundry)
 
         float ReadSpeed()
         {
-            World.Run(0.5f);
+            World.Run(0.5f); // until the wings have followed
             return clothes.fairyWingController!.animator.GetFloat(Figure.WingSpeed);
         }
     }

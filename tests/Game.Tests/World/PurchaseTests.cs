@@ -117,9 +117,9 @@ public sealed class PurchaseTests : WorldWithBuildings
         var building = AddBuilding(FirstItem);
         if (isOnOffer) building.SetAvailable();
         var walker = ZoneVisitor.CreateAt(building.dropZone!.Position + new Vector3(2, 0, 0));
-        World.Run(0.2f);
+        World.Run(0.2f); // he stands beside it
         walker.Position = building.dropZone!.Position + new Vector3(1.1f, 0, 0);
-        World.Run(1);
+        World.Run(1); // he would have paid by then
         IdleInventory.EarnMoney(Money);
         World.Run(1);
         Assert.Equal(isOnOffer, building.IsUnlocked);
@@ -209,7 +209,7 @@ public sealed class PurchaseTests : WorldWithBuildings
         BuildingEvents.onAdWanted += _ => asked++;
         var sign = AddOffer().dropZone!;
         var walker = ZoneVisitor.CreateAt(sign.Position + new Vector3(2, 0, 0));
-        World.Run(0.2f);
+        World.Run(0.2f); // he stands beside it
         walker.Position = sign.Position + new Vector3(1.1f, 0, 0);
         World.AssertStays(() => asked == 0, 1.5f);
         World.WaitUntil(() => asked == 1, 1);

@@ -59,7 +59,7 @@ public sealed class RoadTests : IDisposable
         var (first, second) = (AddWalker(road), AddWalker(road));
         var stops = new List<bool>();
         first.onStop += stops.Add;
-        _world.Run(3);
+        _world.Run(3); // until both stand
         Assert.Equal([true], stops);
         Assert.Equal(2, first.Follower.Distance, 0.01f);
         Assert.InRange(second.Follower.Distance, 1.4f, 1.55f);

@@ -134,7 +134,7 @@ public sealed class SaveWritingTests : WorldWithSaves
             if (step >= WriteStep.Flushed && ++done == lastStep) throw new OperationCanceledException();
         };
         GivePresent();
-        World.Run(0.1f);
+        World.Run(0.1f); // it is sent to the disk
 
         Restart();
         Assert.True(SaveStore.TryClaim());
@@ -146,7 +146,7 @@ public sealed class SaveWritingTests : WorldWithSaves
     {
         FillDisk();
         GivePresent();
-        World.Run(0.1f);
+        World.Run(0.1f); // it is sent to the disk
         SaveStore.WaitForDisk();
         Assert.True(SaveStore.IsFailing);
         Assert.False(File.Exists(PathOf(MarksFile)));
@@ -157,7 +157,7 @@ public sealed class SaveWritingTests : WorldWithSaves
     {
         FillDisk();
         GivePresent();
-        World.Run(0.1f);
+        World.Run(0.1f); // it is sent to the disk
         SaveStore.WaitForDisk();
         AtomicFiles.OnWriteStep = null;
         World.Run(6); // it is tried every five seconds

@@ -70,7 +70,7 @@ public sealed class PracticeCupTests : GameRun
         StartAndWalk(Settings);
         LaundryLesson.Remember();
         World.WaitUntil(() => Ui.HasWindow, 10);
-        World.Run(2);
+        World.Run(2); // the screen darkens, then the button slides in
     }
 
     void Join()

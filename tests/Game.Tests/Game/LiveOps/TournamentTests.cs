@@ -77,7 +77,7 @@ public sealed class TournamentTests : GameRun
         World.WaitUntil(() => _scoreOnServer == 5, 7);
         _server.IsDown = true;
         ScoreCounter.Instance.AddScore(7);
-        World.Run(7);
+        World.Run(7); // long enough for a try
         KillWhileThePlayerLooksElsewhere();
         _server.IsDown = false;
         StartWithTournament();
@@ -91,7 +91,7 @@ public sealed class TournamentTests : GameRun
         StartWithTournament();
         _server.IsDown = true;
         ScoreCounter.Instance.AddScore(7);
-        World.Run(7);
+        World.Run(7); // long enough for a try
         KillWhileThePlayerLooksElsewhere();
         _server.IsDown = false;
         _end = "2026-03-02T00:00:00";
@@ -138,7 +138,7 @@ public sealed class TournamentTests : GameRun
         for (int i = 0; i < 3; i++)
         {
             ScoreCounter.Instance.AddScore(1);
-            World.Run(40);
+            World.Run(40); // several tries
         }
         _givesTokens = true;
         World.WaitUntil(() => _scoreOnServer == 5 + 3, 12);
@@ -248,7 +248,7 @@ public sealed class TournamentTests : GameRun
         var (sheet, _) = StartAtJoinSheet();
         EnterName();
         Press(sheet.joinButton);
-        World.Run(1);
+        World.Run(1); // it is asked whether he has joined
         sheet.Close();
         World.RunUntilWindowsRest();
         _knowsPlayer = true;
@@ -360,7 +360,7 @@ public sealed class TournamentTests : GameRun
     void EnterName()
     {
         Assert.True(World.Tap("NameField"));
-        World.Run(0.1f);
+        World.Run(0.1f); // until the finger is up
         World.Type("Eb");
         World.Step(2);
     }
