@@ -43,13 +43,14 @@ public sealed class RimButtonTests : GameRun
     }
 
     [Theory]
-    [InlineData(SceneType.Carpet)]
-    [InlineData(SceneType.Carwash)]
-    public void The_mark_on_the_upgrade_button_stays_in_its_business(SceneType business)
+    [InlineData(SceneType.Carpet, SceneType.Carwash)]
+    [InlineData(SceneType.Carwash, SceneType.Carpet)]
+    public void The_mark_on_the_upgrade_button_stays_in_its_business(SceneType business, SceneType other)
     {
         var (mark, money) = StartJustTooPoorForUpgrades(business);
         IdleInventory.EarnMoney(1, money);
-        Visit(SceneType.SceneSelection);
+        Visit(other);
+        IdleInventory.EarnMoney(1, money);
         Assert.False(mark.questionMark.Active);
         Visit(business);
         Assert.True(mark.questionMark.Active);

@@ -163,7 +163,7 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         };
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.True(before > 0);
-        Assert.InRange(CountStored(), before - 2, before + 20); // customers have come since
+        Assert.InRange(CountStored(), before - 2, before + 5); // the first customer may have come since
     }
 
     [Fact]
