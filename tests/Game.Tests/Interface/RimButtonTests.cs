@@ -50,6 +50,7 @@ public sealed class RimButtonTests : GameRun
         var (mark, money) = StartJustTooPoorForUpgrades(business);
         IdleInventory.EarnMoney(1, money);
         Visit(other);
+        OpenUpgrades();
         IdleInventory.EarnMoney(1, money);
         Assert.False(mark.questionMark.Active);
         Visit(business);
@@ -129,13 +130,18 @@ public sealed class RimButtonTests : GameRun
     {
         Start();
         WaitAndVisit(business);
-        bool isCarpet = business == SceneType.Carpet;
-        CurrentScene.Unlock(isCarpet ? Buildings.UpgradeRoom : Buildings.CarWashUpgrade);
-        World.Step();
+        OpenUpgrades();
         var button = GlobalButtonController.Instance.UpgradeButton;
-        var mark = isCarpet ? button.UpgradeExclamationAnimator : button.CarwashUpgradeExclamationAnimator;
+        var mark = business == SceneType.Carpet ? button.UpgradeExclamationAnimator : button.CarwashUpgradeExclamationAnimator;
         var money = Business.Of(business).Money;
         IdleInventory.EarnMoney(mark.moneyToAnimate1 - IdleInventory.Instance.state.GetCurrencyAmountBy(money) - 1, money);
         return (mark, money);
+    }
+
+    /// <summary>Buys the room in which the player improves himself.</summary>
+    void OpenUpgrades()
+    {
+        CurrentScene.Unlock(SceneController.activeSceneType == SceneType.Carpet ? Buildings.UpgradeRoom : Buildings.CarWashUpgrade);
+        World.Step();
     }
 }

@@ -167,6 +167,21 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void Coming_back_to_a_quiet_laundry_brings_no_needless_clothes()
+    {
+        Enter();
+        World.WaitUntil(() => CountStored() > 0, 30);
+        var counts = new List<int>();
+        for (int visit = 0; visit < 3; visit++)
+        {
+            Visit(SceneType.SceneSelection, SceneType.Laundry);
+            World.Step(2); // by then lost ones would be replaced
+            counts.Add(CountStored());
+        }
+        Assert.All(counts, count => Assert.Equal(counts[0], count));
+    }
+
+    [Fact]
     public void Clothes_that_wait_in_a_machine_or_on_a_rail_go_on_after_a_visit_elsewhere()
     {
         Enter();
