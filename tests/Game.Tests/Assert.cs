@@ -26,9 +26,28 @@ public class Assert : Xunit.Assert
             CompareParts(parts, found, said);
             return;
         }
+        Explain(said, () => Xunit.Assert.Equal(expected, actual));
+    }
+
+    public static void Equal(float expected, float actual, float tolerance, [CallerArgumentExpression(nameof(actual))] string said = "") =>
+        Explain(said, () => Xunit.Assert.Equal(expected, actual, tolerance));
+
+    public static void Equal(double expected, double actual, double tolerance, [CallerArgumentExpression(nameof(actual))] string said = "") =>
+        Explain(said, () => Xunit.Assert.Equal(expected, actual, tolerance));
+
+    /// <param name="digits">How many behind the point are compared.</param>
+    public static void Equal(float expected, float actual, int digits, [CallerArgumentExpression(nameof(actual))] string said = "") =>
+        Explain(said, () => Xunit.Assert.Equal(expected, actual, digits));
+
+    /// <inheritdoc cref="Equal(float, float, int, string)"/>
+    public static void Equal(double expected, double actual, int digits, [CallerArgumentExpression(nameof(actual))] string said = "") =>
+        Explain(said, () => Xunit.Assert.Equal(expected, actual, digits));
+
+    static void Explain(string said, Action compare)
+    {
         try
         {
-            Xunit.Assert.Equal(expected, actual);
+            compare();
         }
         catch (XunitException failure)
         {
@@ -39,11 +58,11 @@ public class Assert : Xunit.Assert
     static void CompareParts(ITuple expected, ITuple actual, string said)
     {
         var names = SplitTuple(said);
-        var differences = Enumerable.Range(0, expected.Length)
-            .Where(i => Differ(expected[i], actual[i]))
-            .Select(i => $"{(names.Count == expected.Length ? names[i] : $"{said}, part {i + 1}")}: {expected[i]} expected, {actual[i]} found")
-            .ToList();
-        if (differences.Count > 0) throw new XunitException(string.Join('\n', differences));
+        var differing = Enumerable.Range(0, expected.Length).Where(i => Differ(expected[i], actual[i])).ToList();
+        if (differing.Count == 0) return;
+        throw new XunitException(names.Count == expected.Length
+            ? string.Join('\n', differing.Select(i => $"{names[i]}: {expected[i]} expected, {actual[i]} found"))
+            : $"{said}: {expected} expected, {actual} found");
     }
 
     static bool Differ(object? expected, object? actual)

@@ -26,6 +26,23 @@ public sealed class CarWashPackTests : CarWashShopRun
         Assert.True(IsAtWork(offer));
     }
 
+    [Theory]
+    [InlineData("starter_pack")]
+    [InlineData("auto_gang")]
+    [InlineData("drone")]
+    [InlineData("potion_pack_1")]
+    [InlineData("booster_card_pack")]
+    public void What_is_bought_is_not_lost_when_the_game_dies_right_after(string offer)
+    {
+        Enter(GenerousStore);
+        Buy(offer);
+        World.WaitUntil(() => IsAtWork(offer), 20);
+        SaveStore.Freeze();
+        Restart();
+        Arrive();
+        World.WaitUntil(() => IsAtWork(offer), 5);
+    }
+
     [Fact]
     public void Cards_say_what_their_packs_bring()
     {

@@ -1,3 +1,4 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 
@@ -60,6 +61,20 @@ public sealed class CarWashTutorialTests : CarWashRun
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         World.AssertStays(() => !IsGuided, 5);
         Assert.All(bot.Figures, step => Assert.Equal(1, step.Value));
+    }
+
+    [Fact]
+    public void Only_the_first_car_is_let_in_as_a_lesson()
+    {
+        Enter();
+        PlayUntil(new CarWashTutorialBot(), () => Tutorial.isOnboardingDone, 90);
+        var taught = FindReports("tutorial:other:other");
+        bool hasPassed = false;
+        Scenes.FindFirst<CarBarrier>()!.OnCustomerPassed += () => hasPassed = true;
+        OpenBarriers();
+        World.WaitUntil(() => hasPassed, 60);
+        Assert.Equal(taught, FindReports("tutorial:other:other"));
+        Assert.Equal(1, Pathwalker.timeScale);
     }
 
     [Fact]

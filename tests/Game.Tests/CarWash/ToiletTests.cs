@@ -113,6 +113,19 @@ public sealed class ToiletTests : CarWashRun
     }
 
     [Fact]
+    public void The_player_brings_the_next_roll_when_that_is_used_up()
+    {
+        var (toilet, guest) = EnterWithPaperForOne();
+        for (int round = 0; round < 2; round++)
+        {
+            Use(toilet, guest);
+            TakeRolls(1);
+            StandOn(toilet.toiletPaperZone);
+            World.WaitUntil(() => toilet.CurrentState == Storage.State.Full, 10);
+        }
+    }
+
+    [Fact]
     public void A_toilet_takes_one_roll_from_whoever_carries_several()
     {
         var toilet = EnterWithoutPaper();

@@ -43,13 +43,15 @@ public sealed class RimButtonTests : GameRun
     }
 
     [Theory]
-    [InlineData(SceneType.Carpet)]
-    [InlineData(SceneType.Carwash)]
-    public void The_mark_on_the_upgrade_button_stays_in_its_business(SceneType business)
+    [InlineData(SceneType.Carpet, SceneType.Carwash)]
+    [InlineData(SceneType.Carwash, SceneType.Carpet)]
+    public void The_mark_on_the_upgrade_button_stays_in_its_business(SceneType business, SceneType other)
     {
         var (mark, money) = StartJustTooPoorForUpgrades(business);
         IdleInventory.EarnMoney(1, money);
-        Visit(SceneType.SceneSelection);
+        Visit(other);
+        OpenUpgrades();
+        IdleInventory.EarnMoney(1, money);
         Assert.False(mark.questionMark.Active);
         Visit(business);
         Assert.True(mark.questionMark.Active);
@@ -128,13 +130,18 @@ public sealed class RimButtonTests : GameRun
     {
         Start();
         WaitAndVisit(business);
-        bool isCarpet = business == SceneType.Carpet;
-        CurrentScene.Unlock(isCarpet ? Buildings.UpgradeRoom : Buildings.CarWashUpgrade);
-        World.Step();
+        OpenUpgrades();
         var button = GlobalButtonController.Instance.UpgradeButton;
-        var mark = isCarpet ? button.UpgradeExclamationAnimator : button.CarwashUpgradeExclamationAnimator;
+        var mark = business == SceneType.Carpet ? button.UpgradeExclamationAnimator : button.CarwashUpgradeExclamationAnimator;
         var money = Business.Of(business).Money;
         IdleInventory.EarnMoney(mark.moneyToAnimate1 - IdleInventory.Instance.state.GetCurrencyAmountBy(money) - 1, money);
         return (mark, money);
+    }
+
+    /// <summary>Buys the room in which the player improves himself.</summary>
+    void OpenUpgrades()
+    {
+        CurrentScene.Unlock(SceneController.activeSceneType == SceneType.Carpet ? Buildings.UpgradeRoom : Buildings.CarWashUpgrade);
+        World.Step();
     }
 }

@@ -163,7 +163,22 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         };
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.True(before > 0);
-        Assert.InRange(CountStored(), before - 2, before + 20); // customers have come since
+        Assert.InRange(CountStored(), before - 2, before + 5); // the first customer may have come since
+    }
+
+    [Fact]
+    public void Coming_back_to_a_quiet_laundry_brings_no_needless_clothes()
+    {
+        Enter();
+        World.WaitUntil(() => CountStored() > 0, 30);
+        var counts = new List<int>();
+        for (int visit = 0; visit < 3; visit++)
+        {
+            Visit(SceneType.SceneSelection, SceneType.Laundry);
+            World.Step(2); // by then lost ones would be replaced
+            counts.Add(CountStored());
+        }
+        Assert.All(counts, count => Assert.Equal(counts[0], count));
     }
 
     [Fact]

@@ -24,6 +24,7 @@ public sealed class ChangingRoomTests : WardrobeRun
     public void The_player_can_walk_into_the_changing_room_as_soon_as_it_opens()
     {
         var room = StartWithChangingRoom();
+        Assert.False(Scenes.FindFirst<DressingRoom>()!.defaultWall.Active, "A plant stands in the way.");
         WalkUntil(room, () => IsInWardrobe, 30);
     }
 

@@ -1,5 +1,3 @@
-using PlovikStudio.Ads.InterstitialSystem;
-
 namespace Quenvar.Tests;
 
 /// <summary>A whole game in which the player goes to the wardrobe.</summary>
@@ -29,8 +27,6 @@ public abstract class WardrobeRun : GameRun
     {
         PressAtRim(ButtonType.Clothes);
         World.Run(3); // until he stands before the mirror
-        Assert.Equal((true, false, false),
-            (GameManager.Instance.isUiPopupsFreeze, GameManager.Instance.canvasFader.isOpened, InterstitialHandler.ActivityHandler.IsActive));
     }
 
     protected void CloseWardrobe(bool byKey = false)
@@ -38,9 +34,6 @@ public abstract class WardrobeRun : GameRun
         if (byKey) World.Press(Key.Escape);
         else Press(SkinChangeController.Instance.skinChangePanel.exitButton.Find<UiButton>()!);
         World.WaitUntil(() => !SkinChangeController.Instance.isOpened, 5);
-        Assert.True(GameManager.Instance.canvasFader.isOpened && InterstitialHandler.ActivityHandler.IsActive);
-        Assert.False(GameManager.Instance.isUiPopupsFreeze || Ui.HasWindow);
-        Assert.Equal((false, 0), (Audio.IsPlaying("Wardrobe"), Audio.Mixer.Get("AmbientFx")));
     }
 
     /// <summary>Chooses something and presses the button below the shelf: buys it, puts it on or takes it off.</summary>

@@ -1,3 +1,5 @@
+using PlovikStudio.Ads.InterstitialSystem;
+
 namespace Quenvar.Tests;
 
 /// <summary>What is bought and chosen in the wardrobe is worn outside.</summary>
@@ -12,6 +14,21 @@ public sealed class WardrobeTests : WardrobeRun
         CloseWardrobe();
         Assert.NotSame(Costumes.Of("HarryHat"), Outfit[BodySlot.Hat]);
         Assert.Equal(10, IdleInventory.TotalDiamond);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_game_outside_rests_until_the_wardrobe_is_closed(bool byKey)
+    {
+        StartInWardrobe();
+        Assert.Equal((false, false), (InterstitialHandler.ActivityHandler.IsActive, GameManager.Instance.canvasFader.isOpened));
+        Assert.True(GameManager.Instance.isUiPopupsFreeze);
+        CloseWardrobe(byKey);
+        Assert.Equal((true, true), (InterstitialHandler.ActivityHandler.IsActive, GameManager.Instance.canvasFader.isOpened));
+        Assert.False(GameManager.Instance.isUiPopupsFreeze);
+        Assert.False(Ui.HasWindow);
+        Assert.Equal((false, 0), (Audio.IsPlaying("Wardrobe"), Audio.Mixer.Get("AmbientFx")));
     }
 
     [Fact]

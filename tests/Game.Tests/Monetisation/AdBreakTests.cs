@@ -61,6 +61,21 @@ public sealed class AdBreakTests : AdBreakRun
         World.WaitUntil(() => PresentPopup.state == Popup.State.Showing, 1);
     }
 
+    [Theory]
+    [InlineData(ButtonType.Quest)]
+    [InlineData(ButtonType.DailyReward)]
+    [InlineData(ButtonType.Shop)]
+    [InlineData(ButtonType.Clothes)]
+    public void A_window_holds_ad_breaks_off_until_it_is_closed(ButtonType window)
+    {
+        StartInLaundry();
+        PressAtRim(window);
+        World.RunUntilWindowsRest();
+        Assert.False(InterstitialHandler.ActivityHandler.IsActive);
+        World.WaitUntil(() => Ui.CloseTop(), 5);
+        World.WaitUntil(() => InterstitialHandler.ActivityHandler.IsActive, 5);
+    }
+
     [Fact]
     public void Ad_breaks_come_also_where_a_server_has_ended_all_proposals()
     {

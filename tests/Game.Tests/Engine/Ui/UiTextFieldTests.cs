@@ -48,6 +48,7 @@ public sealed class UiTextFieldTests : WorldWithCanvas
     [InlineData("a😀bc", Key.Home, Key.Right, Key.Delete, "abc")]
     [InlineData("abc", Key.Home, Key.Delete, Key.Backspace, "bc")]
     [InlineData("abc", Key.Home, Key.End, Key.Backspace, "ab")]
+    [InlineData("abc", Key.Left, Key.Delete, Key.Backspace, "a")]
     public void Keys_move_the_caret_and_delete_beside_it(string written, Key first, Key second, Key third, string left)
     {
         Click(Middle);

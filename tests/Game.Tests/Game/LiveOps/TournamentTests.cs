@@ -402,7 +402,7 @@ public sealed class TournamentTests : GameRun
         StartWithServer();
         beforeItIsAskedFor?.Invoke();
         WalkTheFirstStep();
-        World.WaitUntil(() => Manager.isInit, 5);
+        World.WaitUntil(() => Manager && Manager.isInit, 5);
     }
 
     string Answer(HeardRequest request)
