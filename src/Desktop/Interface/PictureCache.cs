@@ -55,9 +55,9 @@ sealed class PictureCache
     }
 
     /// <summary>Adds a picture to the file, beside the frames.</summary>
-    public void Keep(string name, PictureCell cell)
+    public Task Keep(string name, PictureCell cell)
     {
-        lock (_packed) _writing = _writing.ContinueWith(_ => Write(name, cell), TaskScheduler.Default);
+        lock (_packed) return _writing = _writing.ContinueWith(_ => Write(name, cell), TaskScheduler.Default);
     }
 
     void Read()

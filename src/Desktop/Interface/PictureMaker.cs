@@ -66,7 +66,7 @@ sealed class PictureMaker(string cacheFolder)
     {
         _photographer ??= new();
         var image = await _photographer.Photograph(source, models).ConfigureAwait(false);
-        _cache.Keep(name, image);
+        _ = _cache.Keep(name, image);
         return new(image, []);
     }
 }

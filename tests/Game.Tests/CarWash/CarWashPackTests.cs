@@ -5,14 +5,12 @@ namespace Quenvar.Tests;
 /// <summary>What only the car wash's shop sells, and how the player gets it whatever he does meanwhile.</summary>
 public sealed class CarWashPackTests : CarWashShopRun
 {
+    public static TheoryData<string> Packs => ["starter_pack", "auto_gang", "drone", "potion_pack_1", "booster_card_pack"];
+
     static BoosterCardPack Cards => Scenes.FindFirst<BoosterCardPack>()!;
 
     [Theory]
-    [InlineData("starter_pack")]
-    [InlineData("auto_gang")]
-    [InlineData("drone")]
-    [InlineData("potion_pack_1")]
-    [InlineData("booster_card_pack")]
+    [MemberData(nameof(Packs))]
     public void What_is_bought_works_soon_and_on_every_later_visit(string offer)
     {
         Enter(GenerousStore);
@@ -27,11 +25,7 @@ public sealed class CarWashPackTests : CarWashShopRun
     }
 
     [Theory]
-    [InlineData("starter_pack")]
-    [InlineData("auto_gang")]
-    [InlineData("drone")]
-    [InlineData("potion_pack_1")]
-    [InlineData("booster_card_pack")]
+    [MemberData(nameof(Packs))]
     public void What_is_bought_is_not_lost_when_the_game_dies_right_after(string offer)
     {
         Enter(GenerousStore);

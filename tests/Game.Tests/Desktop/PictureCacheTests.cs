@@ -5,7 +5,7 @@ namespace Quenvar.Tests;
 /// <summary>Pictures that were photographed at an earlier start.</summary>
 public sealed class PictureCacheTests : WorldWithSaves
 {
-    const int PatienceMilliseconds = 20_000;
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
 
     readonly string _folder = Path.Combine(Folders.Cache, "pictures");
 
@@ -13,26 +13,27 @@ public sealed class PictureCacheTests : WorldWithSaves
     public void The_next_start_finds_each_picture_as_it_was()
     {
         var cache = new PictureCache(_folder);
-        cache.Keep("shirt", Fill(1));
-        cache.Keep("shoe", Fill(2));
-        WaitForNextStartToFind("shoe");
+        Keep(cache, "shirt", 1);
+        Keep(cache, "shoe", 2);
         var next = new PictureCache(_folder);
-        Assert.All([("shirt", 1), ("shoe", 2)], kept => Assert.Equal(Fill((byte)kept.Item2).Colours, next.Find(kept.Item1)!.Colours));
+        Assert.Equal(Fill(1).Colours, next.Find("shirt")!.Colours);
+        Assert.Equal(Fill(2).Colours, next.Find("shoe")!.Colours);
         Assert.Null(next.Find("hat"));
     }
 
     [Fact]
     public void A_file_that_was_cut_off_is_given_up_for_a_new_one()
     {
-        new PictureCache(_folder).Keep("shirt", Fill(1));
-        WaitForNextStartToFind("shirt");
+        Keep(new(_folder), "shirt", 1);
         string file = Assert.Single(Directory.GetFiles(_folder));
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..^3]);
         var next = new PictureCache(_folder);
         Assert.Null(next.Find("shirt"));
-        next.Keep("shirt", Fill(2));
-        WaitForNextStartToFind("shirt");
+        Keep(next, "shirt", 2);
+        Assert.Equal(Fill(2).Colours, new PictureCache(_folder).Find("shirt")!.Colours);
     }
+
+    static void Keep(PictureCache cache, string name, byte value) => Assert.True(cache.Keep(name, Fill(value)).Wait(Patience));
 
     static PictureCell Fill(byte value)
     {
@@ -40,8 +41,4 @@ public sealed class PictureCacheTests : WorldWithSaves
         Array.Fill(colours, value);
         return new(colours, distances);
     }
-
-    /// <summary>They are written beside the frames.</summary>
-    void WaitForNextStartToFind(string name) =>
-        Assert.True(SpinWait.SpinUntil(() => new PictureCache(_folder).Find(name) is not null, PatienceMilliseconds), $"{name} was not kept");
 }
