@@ -361,6 +361,8 @@ public sealed class UiRect : Component
     /// <summary>Takes over a place that was set on the object since the last layout.</summary>
     void TakeOverMove()
     {
+        // An element that comes below another one stays where it lies, so a place that is set now counts only after that.
+        if (_isPlaced && !ReferenceEquals(Object.Parent, Parent ? Parent.Object : null)) UiLayout.Settle();
         var now = ObjectPlace;
         if (now == _writtenPosition) return;
         _anchoredPosition += now - _writtenPosition;

@@ -46,6 +46,21 @@ public sealed class UiRectTests : WorldWithCanvas
     }
 
     [Fact]
+    public void An_element_from_the_pool_lies_where_it_is_put_at_each_use()
+    {
+        var template = new Template<UiRect>("Note", made => made.Add<UiRect>());
+        for (int use = 1; use <= 2; use++)
+        {
+            var note = Pool.Take(template, Canvas);
+            note.AnchoredPosition = new(100 * use, 0);
+            World.Step();
+            AssertNear(new(100 * use, 0), note.AnchoredPosition);
+            Pool.Return(note);
+            World.Step();
+        }
+    }
+
+    [Fact]
     public void An_element_that_gets_another_parent_keeps_its_place_and_then_moves_along()
     {
         var panel = AddRect("Panel", Canvas, new(400));
