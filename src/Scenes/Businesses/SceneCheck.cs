@@ -60,6 +60,7 @@ sealed class SceneCheck
         if (!StandsInside(building)) Report(building.buildingItem, "stands outside the house");
         if (building.dropZone) InspectSale(building, building.dropZone);
         if (building is Crafter crafter) InspectWork(crafter);
+        else if (building is Producer { ProduceItem: null }) Report(building.buildingItem, "makes nothing: its row has no notesPerPiece");
     }
 
     /// <summary>Looks at how a building is bought, and what becomes of whoever buys it.</summary>

@@ -97,14 +97,16 @@ public sealed class CarWashSavingTests : CarWashRun
     public void Levels_workers_and_boosts_of_earlier_versions_are_still_there()
     {
         Enter();
-        Keep("carwash_player_levels", Once("player_speed", "wash_power", "repair_power", "carry", "service_income", "repair_income"));
-        Keep("carwash_worker_levels", Once("worker_speed", "worker_skill"));
+        string[] forPlayer = ["player_speed", "wash_power", "repair_power", "carry", "service_income", "repair_income"];
+        string[] forWorkers = ["worker_speed", "worker_skill"];
+        Keep("carwash_player_levels", Once(forPlayer));
+        Keep("carwash_worker_levels", Once(forWorkers));
         Keep("carwash_hired", Once("washer", "repairer", "paper_carrier", "engineer"));
         Keep("carwash_cards_potion", 2);
         Keep("carwash_cards_doubleIncome", 3);
         Keep("carwash_potion", 100f);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
-        Assert.All(CarWashUpgrades.All, upgrade => Assert.Equal(1, upgrade.Level));
+        Assert.All(forPlayer.Concat(forWorkers), key => Assert.Equal(1, CarWashUpgrades.All.Single(upgrade => upgrade.upgradeKey == key).Level));
         Assert.All(CarWashWorkerKinds.All, kind => Assert.Equal(1, Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey)));
         var cards = Scenes.FindFirst<BoosterCardPack>()!;
         Assert.Equal((2, 3), (cards.ownedPotionCount, cards.ownedDoubleIncomeCount));

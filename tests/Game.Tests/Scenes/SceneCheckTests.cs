@@ -26,4 +26,18 @@ public sealed class SceneCheckTests() : BusinessRun(SceneType.Laundry)
         }) World.ExpectError(fault);
         SceneCheck.Run(laundry, Businesses.Laundry);
     }
+
+    [Fact]
+    public void Every_building_that_has_a_row_stands_somewhere()
+    {
+        Enter();
+        var missing = Buildings.All.ToHashSet();
+        missing.Remove(Buildings.CarWashHouse); // sold by a sign of its own
+        foreach (var business in Businesses.All)
+        {
+            if (SceneController.activeSceneType != business.Type) Visit(business.Type);
+            missing.ExceptWith(Scenes.FindAll<Building>(includesInactive: true).Select(building => building.buildingItem));
+        }
+        Assert.Empty(missing);
+    }
 }

@@ -49,6 +49,8 @@ static class WardrobeShelfBuilder
             else if (cost.firstCostType == CostType.Iap && item.offerKey == "" && item.id != king)
                 Log.Error($"{item.id} is sold in the shop, but no row of Products.Offers sells it.");
         }
+        foreach (string id in WardrobeTable.Costs().Keys)
+            if (WardrobeItems.Find(id) is null) Log.Error($"{id} has a price, but nothing in the wardrobe is called so.");
     }
 
     static InventoryTab Add(SceneObject side, WardrobeScreen screen, Shelf shelf)
