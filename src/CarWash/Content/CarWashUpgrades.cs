@@ -68,16 +68,20 @@ public static class CarWashUpgrades
     static UpgradeContainer Add(
         List<UpgradeContainer> group, string key, Picture picture, string title, string description, params int[] costs)
     {
-        group.Add(new()
+        var upgrade = new UpgradeContainer
         {
             upgradeKey = key, eventKey = key, upgradeSprite = picture, upgradeTitle = title, upgradeDescription = description, costs = costs,
-        });
-        return group[^1];
+        };
+        Statics.OnReset(() => upgrade.costs = costs); // a configuration may have replaced them
+        group.Add(upgrade);
+        return upgrade;
     }
 
     static UpgradeValues AddValues(List<UpgradeValues> group, string key, UpgradeContainer upgrade, params float[] byLevel)
     {
-        group.Add(new() { remoteKey = key, upgradeContainer = upgrade, values = byLevel });
-        return group[^1];
+        var values = new UpgradeValues { remoteKey = key, upgradeContainer = upgrade, values = byLevel };
+        Statics.OnReset(() => values.values = byLevel);
+        group.Add(values);
+        return values;
     }
 }

@@ -26,7 +26,7 @@ public static class CarWashWorkerKinds
     /// <param name="costs">Prices of the first worker, the second and so on.</param>
     static WorkerContainer Add(string key, Outfit outfit, string title, string description, UpgradeValues skill, params int[] costs)
     {
-        Rows.Add(new()
+        var kind = new WorkerContainer
         {
             workerKey = key,
             eventKey = key,
@@ -37,7 +37,9 @@ public static class CarWashWorkerKinds
             movementSpeed = CarWashUpgrades.WorkerSpeedByLevel,
             workSpeed = skill,
             sleepParticle = Snore.Template,
-        });
-        return Rows[^1];
+        };
+        Statics.OnReset(() => kind.hireCost = costs);
+        Rows.Add(kind);
+        return kind;
     }
 }
