@@ -20,6 +20,9 @@ public abstract class GameRun : IDisposable
 
     protected static PersistData PlayerRecord => PersistManager.Instance.data;
 
+    protected static (int Money, int Diamonds, int Tickets) Purse =>
+        (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket);
+
     /// <summary>Whether the laundry offers money for the time in which the player was away.</summary>
     protected static bool IsAbsencePaid => Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state == Popup.State.Showing;
 

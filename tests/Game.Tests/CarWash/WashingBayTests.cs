@@ -79,8 +79,7 @@ public sealed class WashingBayTests : CarWashRun
         EnterYard(Buildings.CarWashingService1);
         StepOnMachine();
         PushUntil(0.3f);
-        World.Hold(Key.Space, held: false);
-        World.Run(1); // it rolls on for a moment
+        LetGo();
         float done = Machine.WorkDoneShare;
         World.WaitUntil(() => Reminder.Alpha == 1, 3);
         Assert.Equal(done, Machine.WorkDoneShare, 3);
@@ -155,8 +154,7 @@ public sealed class WashingBayTests : CarWashRun
         EnterYard(Buildings.CarWashingService1);
         StepOnMachine();
         PushUntil(0.6f);
-        World.Hold(Key.Space, held: false);
-        World.Run(1); // it rolls on for a moment
+        LetGo();
         int owed = (int)(Bay.ServiceFee * Machine.WorkDoneShare);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         World.WaitUntil(() => Bay.currencyStorage.HasMoney, 1);
@@ -218,6 +216,12 @@ public sealed class WashingBayTests : CarWashRun
     {
         World.Hold(Key.Space);
         World.WaitUntil(() => Machine.WorkDoneShare > doneShare, 20);
+    }
+
+    void LetGo()
+    {
+        World.Hold(Key.Space, held: false);
+        World.Run(1); // it rolls on for a moment
     }
 
     void FinishWash()

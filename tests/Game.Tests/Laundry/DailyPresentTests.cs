@@ -44,7 +44,7 @@ public sealed class DailyPresentTests : GameRun
         TakePresent();
         World.RunUntilPaid();
         Assert.Equal(said, Presents.dailyRewards[0].card.Amount.Text);
-        Assert.Equal((money, diamonds, tickets), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
+        Assert.Equal((money, diamonds, tickets), Purse);
     }
 
     [Fact]

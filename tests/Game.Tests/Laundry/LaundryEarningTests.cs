@@ -79,7 +79,7 @@ public sealed class LaundryEarningTests : GameRun
         LaundryRemoteConfig.Current.shopOffers["test"] = new() { OfferValueType = OfferValueType.Bundle, Value = 99, Bundle = new() { diamond = 9 } };
         Grant(new() { offerKey = "test", laundryMoney = 500, diamonds = 7, tickets = 2 });
         World.RunUntilPaid();
-        Assert.Equal((500, 9, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
+        Assert.Equal((500, 9, 2), Purse);
     }
 
     [Fact]

@@ -9,9 +9,6 @@ public abstract class ProposalRun : GameRun
 
     protected static string ShownOffer => Proposer.IsShowingProposal ? Window.ProductIdContainer.offerPrize!.offerKey : "";
 
-    protected static (int Money, int Diamonds, int Tickets) Purse =>
-        (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket);
-
     /// <summary>In the laundry, and not for the first time, so that he is spared nothing.</summary>
     protected void StartWithStore()
     {

@@ -11,9 +11,6 @@ public abstract class ShopRun : GameRun
 
     protected static bool IsLedFurtherDown => Shop.scrollContent.AnchoredPosition.Y > 100;
 
-    protected static (int Money, int Diamonds, int Tickets) Purse =>
-        (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket);
-
     protected static IAPOffer FindCard(string offerKey) =>
         Shop.Object.FindAllInChildren<IAPOffer>(includesInactive: true).Find(card => card.offerKey == offerKey)!;
 
