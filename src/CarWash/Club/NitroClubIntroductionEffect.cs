@@ -54,7 +54,9 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     public string Name => UniqueID;
 
     /// <summary>Whether the film has been shown, at least in part.</summary>
-    public bool IsShown => ActivityTracker.Current.Load(UniqueID, defaultValue: false);
+    public bool IsShown => SavedShow.Load();
+
+    SavedValue<bool> SavedShow => new(UniqueID, false);
 
     public void Resolve(NitroClub club)
     {
@@ -74,7 +76,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     public IEnumerator PathCoroutine()
     {
         yield return AwaitTurn();
-        ActivityTracker.Current.Save(UniqueID, value: true);
+        SavedShow.Save(true);
         splineController.Object.Active = true;
         foreach (var point in enginePlayPoints) point.isPlayed = false;
         DriveTo(0);

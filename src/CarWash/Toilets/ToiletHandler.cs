@@ -38,6 +38,8 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     public bool IsShowingWithCamera => FinishedPaperCount < ShownShortageCount;
 
+    SavedValue<int> SavedPaperCount => new(uniqueID, 0);
+
     public bool GetAvailableToilet([NotNullWhen(true)] out Toilet? available)
     {
         available = Array.Find(toilets, toilet => toilet.IsAvailable);
@@ -54,7 +56,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     protected override void OnCreate()
     {
-        FinishedPaperCount = ActivityTracker.Current.Load(uniqueID, 0);
+        FinishedPaperCount = SavedPaperCount.Load();
         foreach (var toilet in toilets)
         {
             toilet.ResolveDependencies();
@@ -78,7 +80,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
     {
         if (IsShowingWithCamera) CameraHandler.Current.ShowObject(toilet.Object, FocusSeconds);
         FinishedPaperCount++;
-        ActivityTracker.Current.Save(uniqueID, FinishedPaperCount);
+        SavedPaperCount.Save(FinishedPaperCount);
         onToiletPaperFinished.Raise();
     }
 }

@@ -35,10 +35,12 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
     public HireRepairWorker HireRepairWorker => hireRepairWorker;
     public CarWashBarrierTutorial CarWashBarrierTutorial => carWashBarrierTutorial;
 
+    SavedValue<bool> SavedEnd => new(UniqueID, false);
+
     public void FinishIntroBoarding()
     {
         isOnboardingDone = true;
-        ActivityTracker.Current.SaveWithWallet(UniqueID, value: true);
+        SavedEnd.SaveWithWallet(true);
         ReleaseSceneChangeButton();
     }
 
@@ -65,7 +67,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
 
     protected override void OnCreate()
     {
-        isOnboardingDone = ActivityTracker.Current.Load(UniqueID, defaultValue: false);
+        isOnboardingDone = SavedEnd.Load();
         if (!isOnboardingDone) GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetDisabled(InstanceId);
         arrow.ResolveDependencies(this);
         // The way to the first washed car begins before the other steps, which may start by themselves, too: the arrow goes to whoever asks first.

@@ -56,8 +56,8 @@ public sealed class GameManager : Singleton<GameManager>
     /// <inheritdoc cref="LaundryRemoteConfig.Current"/>
     public static LaundryRemoteConfig configs { get => LaundryRemoteConfig.Current; set => LaundryRemoteConfig.Current = value; }
 
-    /// <summary>The one that the whole game shares, which is also <c>Current</c> of its type.</summary>
-    public ActivityTracker activityTracker => ActivityTracker.Current;
+    /// <summary>The one that the whole game shares.</summary>
+    public ActivityTracker activityTracker { get; } = new();
 
     /// <inheritdoc cref="activityTracker"/>
     public PlayerMovement playerMovement { get => PlayerMovement.Current; set => PlayerMovement.Current = value; }
@@ -118,7 +118,7 @@ public sealed class GameManager : Singleton<GameManager>
 
     /// <summary>Remembers the purchase of a building for scenes that aren't loaded then.</summary>
     public void SaveBuildingUnlocked(IBuilding building) =>
-        activityTracker.Save(BuildingUniqueKeyConnection.UnlockedFlagOf(building.BuildingKey), value: true);
+        BuildingUniqueKeyConnection.UnlockedFlagOf(building.BuildingKey).Save(true);
 
     /// <inheritdoc cref="PlayerCharacter.SetColliderEnabled"/>
     public void SetPlayerCollider(bool isOn)

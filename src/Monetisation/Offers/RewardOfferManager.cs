@@ -37,6 +37,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     public PlayerBrain rider = null!;
 
     public PlayerLocation playerLocation = null!;
+    public ActivityTracker activityTracker = null!;
 
     /// <summary>Shows the countdown to the announced offer on the screen.</summary>
     public MysteryTimer? mysteryTimer;
@@ -235,7 +236,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     {
         if (!offer.isNoneConsumable) offer.Show(false);
         if (offer.isRideable) _rides.Stop();
-        ActivityTracker.Current.RecordRewarded(offer.type.GetEnumMemberValue(), 1);
+        activityTracker.RecordRewarded(offer.type.GetEnumMemberValue(), 1);
     }
 
     static void ShowByCamera(RewardOffer offer) => CameraHandler.Current.ShowObject(offer.content, FocusSeconds);

@@ -136,6 +136,7 @@ public static class ManagersScene
         var proposer = manager.laundryPurchaseProposer;
         proposer.offerPrizeSettings = manager.offerPrizeSettings;
         proposer.interPopupController = manager.interPopupController;
+        proposer.activityTracker = ads.activityTracker = manager.activityTracker;
         manager.interPopupController.proposer = proposer;
         ads.proposer = proposer;
         shop.rider = manager.playerHandler.FindInChildren<LaundryPlayerBrain>(includesInactive: true)!;

@@ -25,6 +25,7 @@ static class RewardOfferProps
                 it.roomSpawnPoint = points;
                 it.rider = PlayerBuilder.LaundryBrain;
                 it.playerLocation = BusinessBuilder.Shared.playerLocation;
+                it.activityTracker = BusinessBuilder.Shared.activityTracker;
             });
         });
         EventListenerProps.Listen(offers.Object, BusinessBuilder.Shared.onOnboardingDone, offers.OnOnboardingDone);

@@ -21,6 +21,7 @@ public sealed class VipTests : StreetRun
             it.dropPoint = made.AddEmpty("Wait", new(0, 0, -3), new(0, 90, 0));
             it.currencyStorage = _pile;
             it.customerManager = Queue;
+            it.activityTracker = GameManager.Instance.activityTracker;
             it.queueOrder = made.Add<QueueOrder>();
             it.onBoardingCamera = made.Add<CameraShot>();
             it.models = [.. Enum.GetValues<VipCustomerType>().Select(static type => new VipModel(type, Currencies.CleanCloth.icon!))];

@@ -37,10 +37,9 @@ public sealed class HireHandler : RowSeller, IHasActionElement
     protected override void HandOver()
     {
         var worker = _hireHandler.HireWorker(workerContainer)!;
-        string shownKey = workerContainer.workerKey + "_is_shown_on_buy";
-        var saves = ActivityTracker.Current;
-        if (saves.Load(shownKey, defaultValue: false)) return;
-        saves.Save(shownKey, value: true);
+        var savedShow = new SavedValue<bool>(workerContainer.workerKey + "_is_shown_on_buy", false);
+        if (savedShow.Load()) return;
+        savedShow.Save(true);
         _hireHandler.carWashHrPopup.Close();
         ActionElement.EnlistToActionQueue(() => Show(worker));
     }

@@ -30,6 +30,7 @@ static class CarWashOfferBuilder
     public static RewardedHandler Add(SceneObject yard, CarwashReferenceContainer moneySpots) =>
         Scenes.Create("Offers", yard, made => made.Add<RewardedHandler>(handler =>
         {
+            handler.activityTracker = BusinessBuilder.Shared.activityTracker;
             AddBoosts(yard, made, handler, moneySpots);
             handler.premiumMachineOfferPopup = CarWashPopupBuilder.Add<PremiumMachineOfferPopup>(
                 made, "BETTER MACHINE", "Washes without foam", "Twice as fast, and yours for good", Icons.Car);
