@@ -4,8 +4,8 @@ namespace _Game.Scripts;
 
 /// <summary>
 /// Small flags and counters of all features, in one file that is held in memory. The game manager binds it to the file; a feature declares each
-/// of its own as a <see cref="SavedValue{T}"/>.
-/// Saving a value is cheap; the disk sees it together with whatever else is saved next, and once a minute.
+/// of its own as a <see cref="SavedValue{T}"/>. Saving a value is cheap; the disk sees it together with whatever else is saved next, and once a
+/// minute.
 /// </summary>
 public sealed class ActivityTracker
 {
