@@ -126,8 +126,10 @@ public static class ManagersScene
             manager.cinematicEffect = HudBuilder.CreateLetterbox();
             manager.canvasFader = HudBuilder.CreateCanvasFader(menu);
             manager.mapProgressionHandler.mapProgressions = Businesses.MakeNewProgress();
-            manager.cameraHandler = CameraBuilder.Create(body.Object);
-            (manager.arrowLooker, manager.worldToCanvasTutorialArrow) = PlayerGuideBuilder.Create(player, body.Object, manager.onOnboardingDone);
+            var cameras = CameraBuilder.Create(body.Object);
+            manager.cameraHandler = manager.environmentController.cameras = cameras;
+            (manager.arrowLooker, manager.worldToCanvasTutorialArrow) =
+                PlayerGuideBuilder.Create(player, body.Object, cameras, manager.onOnboardingDone);
         });
 
     /// <summary>Gives managers what was built after them.</summary>
