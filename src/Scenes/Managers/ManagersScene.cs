@@ -30,6 +30,7 @@ public static class ManagersScene
         {
             start.sceneManager = sceneManager;
             start.playerHandler = player;
+            start.playerCharacter = manager.playerCharacter;
             start.loadingBar = splash.Bar;
             start.splash = splash.Object;
         }));
@@ -114,7 +115,7 @@ public static class ManagersScene
             manager.prefabContainer = templates;
             manager.playerMovement = body;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(includesInactive: true)!;
-            manager.petController = PetBuilder.Create();
+            manager.petController = PetBuilder.Create(body);
             manager.offerPrizeSettings.offerPrizes = [.. from offer in OfferTable.All select offer.Prize];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
             manager.iapui = noAdsButton;
@@ -142,6 +143,7 @@ public static class ManagersScene
         ads.proposer = proposer;
         shop.rider = manager.playerHandler.FindInChildren<LaundryPlayerBrain>(includesInactive: true)!;
         inventory.petController = manager.petController;
+        wardrobe.cameras = manager.cameraHandler;
         wardrobe.cameraFader = manager.cameraFader;
         wardrobe.canvasFader = manager.canvasFader;
         wardrobe.player = manager.playerCharacter;

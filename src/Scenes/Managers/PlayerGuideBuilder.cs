@@ -30,6 +30,7 @@ static class PlayerGuideBuilder
             var tutorial = AddTutorial(made);
             tutorial.stacker = player.FindInChildren<LaundryIdleStack>(includesInactive: true)!;
             tutorial.playerArrow = ring;
+            tutorial.cameras = cameras;
             tutorial.arrowLooker = arrow;
             tutorial.screenArrow = arrowOnScreen;
             tutorial.onOnboardingDone = onOnboardingDone;
