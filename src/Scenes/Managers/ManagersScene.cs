@@ -137,10 +137,14 @@ public static class ManagersScene
     static void HandOver(GameManager manager, AdsManager ads, IapController shop, InventoryController inventory, SkinChangeController wardrobe)
     {
         var proposer = manager.laundryPurchaseProposer;
+        var granter = manager.offerPrizeGranter;
+        granter.Keeper = proposer.petProposalPopup.keeper = inventory;
+        granter.PlayerCharacter = manager.playerCharacter;
         proposer.offerPrizeSettings = manager.offerPrizeSettings;
         proposer.interPopupController = manager.interPopupController;
         manager.interPopupController.proposer = proposer;
         ads.proposer = proposer;
+        shop.IAPShop.granter = granter;
         shop.rider = manager.playerHandler.FindInChildren<LaundryPlayerBrain>(includesInactive: true)!;
         inventory.petController = manager.petController;
         wardrobe.cameras = manager.cameraHandler;
