@@ -103,7 +103,7 @@ public sealed class GameManager : Singleton<GameManager>
     public void Initialize()
     {
         activityTracker.ResolveDependencies();
-        WorkerBoostHandler.Initialize();
+        WorkerBoostHandler.Initialize(prefabContainer.WorkerBoostParticlePrefab);
         AdditionalWorkerHandler.Initialize();
         ExtraWorkerOffer.onExtraWorkerBought += AdditionalWorkerHandler.BuyAdditionalWorker;
         interPopupController.ResolveDependencies();

@@ -40,7 +40,7 @@ sealed class FullQueueNotice(CustomerManager queue)
         if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsNow || SavedShow.Load()) return;
         SavedShow.Save(true);
         queue.usePointMark = true;
-        CameraHandler.Current.ShowObject(view, FocusSeconds);
+        queue.cameras.ShowObject(view, FocusSeconds);
     }
 
     /// <summary>Whether a customer finds no place while the queue's storage has run out. Whoever waits has handed over all he had.</summary>

@@ -31,6 +31,7 @@ public sealed class RewardOfferManager : Component, ISaveData
 
     public readonly Dictionary<RewardOfferType, RewardOffer> _rewardOffers = [];
 
+    public CameraHandler cameras = null!;
     public RoomSpawnPoint roomSpawnPoint = null!;
 
     /// <summary>The player's brain that uses what can be ridden.</summary>
@@ -134,7 +135,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         if (IsLearningShoes || GetAvailableSpawnPoint() is not { } point) return false;
         offer.SetSpawnPoint(point);
         offer.Show(true);
-        bool isFar = Vector3.Distance(offer.content.Position, PlayerMovement.Current.Position) > MinDistanceToShowCamera;
+        bool isFar = Vector3.Distance(offer.content.Position, rider.Character.Position) > MinDistanceToShowCamera;
         if (TryMarkAsSeen(offer.type) && isFar) ShowByCamera(offer);
         return true;
     }
@@ -230,7 +231,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     }
 
     SpawnPoint? GetAvailableSpawnPoint() =>
-        RoomSpawnPoint.GetClosestAvailablePointFor(PlayerMovement.Current.Object, roomSpawnPoint.GetPoints(playerLocation.Current));
+        RoomSpawnPoint.GetClosestAvailablePointFor(rider.Character.Object, roomSpawnPoint.GetPoints(playerLocation.Current));
 
     void OnRewardOfferComplete(RewardOffer offer)
     {
@@ -239,7 +240,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         activityTracker.RecordRewarded(offer.type.GetEnumMemberValue(), 1);
     }
 
-    static void ShowByCamera(RewardOffer offer) => CameraHandler.Current.ShowObject(offer.content, FocusSeconds);
+    void ShowByCamera(RewardOffer offer) => cameras.ShowObject(offer.content, FocusSeconds);
 
     RewardOfferData GetOrAddSeen(RewardOfferType type)
     {

@@ -22,6 +22,7 @@ static class RewardOfferProps
             });
             return made.Add<RewardOfferManager>(it =>
             {
+                it.cameras = BusinessBuilder.Shared.cameraHandler;
                 it.roomSpawnPoint = points;
                 it.rider = PlayerBuilder.LaundryBrain;
                 it.playerLocation = BusinessBuilder.Shared.playerLocation;
