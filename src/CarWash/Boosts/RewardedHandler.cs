@@ -15,6 +15,7 @@ public sealed class RewardedHandler : Component, IPopupResolver
     public RewardedSpawner rewardedSpawner = null!;
     public ConsumablePotion consumablePotion = null!;
     public NonconsumableDrone nonconsumableDrone = null!;
+    public CameraHandler cameras = null!;
 
     public RewardedSpawner RewardedSpawner => rewardedSpawner;
     public int ActiveRewardedZoneCount { get; private set; }
