@@ -30,7 +30,6 @@ static class CarWashOfferBuilder
     public static RewardedHandler Add(SceneObject yard, CarwashReferenceContainer moneySpots) =>
         Scenes.Create("Offers", yard, made => made.Add<RewardedHandler>(handler =>
         {
-            handler.cameras = BusinessBuilder.Shared.cameraHandler;
             AddBoosts(yard, made, handler, moneySpots);
             handler.premiumMachineOfferPopup = CarWashPopupBuilder.Add<PremiumMachineOfferPopup>(
                 made, "BETTER MACHINE", "Washes without foam", "Twice as fast, and yours for good", Icons.Car);
@@ -41,6 +40,7 @@ static class CarWashOfferBuilder
     {
         var timers = Elements.AddLayer("Boost timers", Windows.HudSortingOrder, offers).Object;
         var cards = CarWashPackBuilder.AddFulfilment<BoosterCardPack>(offers, "booster_card_pack");
+        handler.cameras = BusinessBuilder.Shared.cameraHandler;
         handler.rewardedSpawner = AddBoostPlaces(yard);
         handler.potionRewarded = AddPotion(yard, offers, timers, cards);
         handler.moneybagRewarded = AddMoneyBag(yard, offers);
