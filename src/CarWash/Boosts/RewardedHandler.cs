@@ -7,6 +7,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class RewardedHandler : Component, IPopupResolver
 {
+    public CameraHandler cameras = null!;
     public DroneRewarded droneRewarded = null!;
     public DoubleIncomeRewarded doubleIncomeRewarded = null!;
     public MoneybagRewarded moneybagRewarded = null!;

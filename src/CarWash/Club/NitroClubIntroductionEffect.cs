@@ -36,6 +36,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     public SoundSource nitroAudioSource = null!, engineSound = null!;
     public List<EnginePlayPoint> enginePlayPoints = [];
     public CinematicEffect cinematicEffect = null!;
+    public CameraHandler cameras = null!;
 
     /// <summary>Hides counters and buttons during the film.</summary>
     public UiFader canvasFader = null!;
@@ -81,7 +82,6 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
         foreach (var point in enginePlayPoints) point.isPlayed = false;
         DriveTo(0);
         _virtualCamera.FieldOfViewDegrees = GetVerticalDegrees();
-        var cameras = CameraHandler.Current;
         var request = cameras.CustomShowObject(_virtualCamera, CameraPriority);
         while (!request.IsBlendStarted) yield return null;
         BeginShow();

@@ -27,6 +27,7 @@ public sealed class CarwashSceneChangeConfigSetter : Component
     public SceneObject carwashEntrance = null!;
 
     public CarwashSceneChangeRoom _sceneChangeRoom = null!;
+    public CameraHandler cameras = null!;
 
     /// <summary>Whether the car wash can be bought.</summary>
     public bool IsAvailable => CarWashEntrance.IsPrerequisiteUnlocked;
@@ -96,7 +97,7 @@ public sealed class CarwashSceneChangeConfigSetter : Component
     void ShowWithCamera()
     {
         SaveCameraShow();
-        CameraHandler.Current.ShowObject(lockedZone, FocusSeconds, CameraPriority, onCameraBlendComplete: OfferEntrance);
+        cameras.ShowObject(lockedZone, FocusSeconds, CameraPriority, onCameraBlendComplete: OfferEntrance);
     }
 
     void OfferEntrance()

@@ -20,6 +20,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     public ToiletWorkerOfferZone toiletWorkerOfferZone = null!;
     public ToiletPaperGenerator toiletPaperGenerator = null!;
+    public CameraHandler cameras = null!;
     public readonly ToiletQueue toiletQueue = new();
 
     /// <summary>All toilets. Guests take the first one that is free.</summary>
@@ -78,7 +79,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     void OnToiletPaperFinished(Toilet toilet)
     {
-        if (IsShowingWithCamera) CameraHandler.Current.ShowObject(toilet.Object, FocusSeconds);
+        if (IsShowingWithCamera) cameras.ShowObject(toilet.Object, FocusSeconds);
         FinishedPaperCount++;
         SavedPaperCount.Save(FinishedPaperCount);
         onToiletPaperFinished.Raise();

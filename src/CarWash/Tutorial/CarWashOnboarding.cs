@@ -15,6 +15,8 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
     /// <summary>Camera that goes along with cars.</summary>
     public CameraShot tutorialCam = null!;
 
+    public CameraHandler cameras = null!;
+
     public readonly CollectMoney collectMoney = new();
     public readonly BuyWashingZone buyWashingZone = new();
     public readonly CarWashBarrierTutorial carWashBarrierTutorial = new();
@@ -59,7 +61,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
     {
         car.CarFXHandler.isTireTrailsActive = false;
         tutorialCam.Follow = car.Object;
-        CameraHandler.Current.ShowObject(tutorialCam, seconds, priority, onCameraBlendComplete: onArrived);
+        cameras.ShowObject(tutorialCam, seconds, priority, onCameraBlendComplete: onArrived);
     }
 
     /// <summary>Lets the tires of a car that the camera has followed smoke again.</summary>

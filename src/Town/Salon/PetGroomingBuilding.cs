@@ -39,7 +39,7 @@ public sealed class PetGroomingBuilding : Building, IHasLockGroup
         {
             HangLock();
             paymentZone.SetClosed();
-            var camera = CameraHandler.Current.GetSampleCamera(lockGroupTransform);
+            var camera = cameras.GetSampleCamera(lockGroupTransform);
             CoroutineExecuter.InvokeDelayedInGame(this, FocusDelay, () => ShowWith(camera));
         }
     }
@@ -51,7 +51,7 @@ public sealed class PetGroomingBuilding : Building, IHasLockGroup
     void ShowWith(CameraShot camera)
     {
         SaveCameraShow();
-        CameraHandler.Current.ShowObject(camera, FocusSeconds, CameraPriority, onCameraBlendComplete: Introduce);
+        cameras.ShowObject(camera, FocusSeconds, CameraPriority, onCameraBlendComplete: Introduce);
     }
 
     void Introduce()

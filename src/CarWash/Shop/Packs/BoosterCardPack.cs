@@ -47,9 +47,9 @@ public sealed class BoosterCardPack : PurchaseFulfilment, IUniqueKeyContainer
         ListenPurchases();
     }
 
-    static void ShowBoost(CarwashRewarded boost)
+    void ShowBoost(CarwashRewarded boost)
     {
-        if (boost.IsZoneActive) CameraHandler.Current.ShowObject(boost.RewardedZone.Transform, FocusSeconds, ShownCameraPriority);
+        if (boost.IsZoneActive) cameras.ShowObject(boost.RewardedZone.Transform, FocusSeconds, ShownCameraPriority);
         else if (!boost.IsBlocked) boost.ZoneRevealer.RevealZone();
     }
 

@@ -13,6 +13,8 @@ public sealed class HireHandler : RowSeller, IHasActionElement
     /// <summary>The part of the yard in which this kind works. Nobody is hired before it is open.</summary>
     public ServiceSection dependentSection = null!;
 
+    public CameraHandler cameras = null!;
+
     CarwashWorkerHireHandler _hireHandler = null!;
 
     public ActionElement ActionElement { get; } = new();
@@ -45,5 +47,5 @@ public sealed class HireHandler : RowSeller, IHasActionElement
     }
 
     void Show(CarWashWorker worker) =>
-        CameraHandler.Current.ShowObject(worker.Object, FocusSeconds, onComplete: ActionElement.CompleteAction);
+        cameras.ShowObject(worker.Object, FocusSeconds, onComplete: ActionElement.CompleteAction);
 }
