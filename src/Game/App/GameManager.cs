@@ -17,6 +17,10 @@ public sealed class GameManager : Singleton<GameManager>
     public SceneObject playerRootTransform = null!;
 
     public PlayerHandler playerHandler = null!;
+    public PlayerMovement playerMovement = null!;
+    public PlayerCharacter playerCharacter = null!;
+    public CameraHandler cameraHandler = null!;
+    public PrefabContainer prefabContainer = null!;
 
     public EnvironmentController environmentController = null!;
     public PetController petController = null!;
@@ -42,6 +46,7 @@ public sealed class GameManager : Singleton<GameManager>
     public VoidEvent onOnboardingDone = new();
 
     public readonly PlayerLocation playerLocation = new();
+    public readonly OfferPrizeGranter offerPrizeGranter = new();
 
     /// <summary>The last of the two slaps by which customers are woken; -1 before the first.</summary>
     public int lastSlapAnimation = -1;
@@ -58,21 +63,6 @@ public sealed class GameManager : Singleton<GameManager>
 
     /// <summary>The one that the whole game shares.</summary>
     public ActivityTracker activityTracker { get; } = new();
-
-    /// <inheritdoc cref="activityTracker"/>
-    public PlayerMovement playerMovement { get => PlayerMovement.Current; set => PlayerMovement.Current = value; }
-
-    /// <inheritdoc cref="activityTracker"/>
-    public PlayerCharacter playerCharacter { get => PlayerCharacter.Current; set => PlayerCharacter.Current = value; }
-
-    /// <inheritdoc cref="activityTracker"/>
-    public CameraHandler cameraHandler { get => CameraHandler.Current; set => CameraHandler.Current = value; }
-
-    /// <inheritdoc cref="activityTracker"/>
-    public OfferPrizeGranter offerPrizeGranter => OfferPrizeGranter.Current;
-
-    /// <inheritdoc cref="activityTracker"/>
-    public PrefabContainer prefabContainer { get => PrefabContainer.Current; set => PrefabContainer.Current = value; }
 
     /// <inheritdoc cref="PlayerLocation"/>
     public RoomType currentRoom { get => playerLocation.Current; set => playerLocation.Current = value; }

@@ -3,10 +3,6 @@ namespace _Game.Scripts;
 /// <summary>Hands out what an offer gives.</summary>
 public sealed class OfferPrizeGranter
 {
-    static OfferPrizeGranter() => Statics.OnReset(() => Current = new());
-
-    public static OfferPrizeGranter Current { get; private set; } = new();
-
     /// <summary>Keeps the clothes and pets of prizes.</summary>
     public IPrizeKeeper Keeper { get; set; } = null!;
 

@@ -37,7 +37,7 @@ public sealed class VipTests : StreetRun
     public void The_first_one_is_shown_to_the_player_once_he_waits()
     {
         Assert.True(PersistManager.Instance.IsFirstVip);
-        World.WaitUntil(() => CameraHandler.Current.IsShowing, 10);
+        World.WaitUntil(() => GameManager.Instance.cameraHandler.IsShowing, 10);
         Assert.False(PersistManager.Instance.IsFirstVip);
         World.WaitUntil(() => Vector3.Dot(_vip.Object.Forward, Vector3.UnitX) > 0.99f, 1);
     }
