@@ -25,7 +25,7 @@ public static class SceneList
         IEnumerable<float> Build(LoadedScene scene)
         {
             foreach (float progress in build(scene)) yield return progress;
-            WiringCheck.LogMissingFields(scene);
+            scene.WhenBuilt(() => WiringCheck.LogMissingFields(scene));
         }
     }
 }

@@ -10,10 +10,13 @@ public sealed class LoadedScene
     /// <summary>Scenes loaded later come later in every order.</summary>
     internal readonly int Number = ++s_lastNumber;
 
+    bool _isBuilt;
+    Action? _lastSteps;
+
     internal LoadedScene(string name, bool isActive)
     {
         Name = name;
-        Active = isActive;
+        Active = _isBuilt = isActive;
     }
 
     public string Name { get; }
@@ -27,5 +30,22 @@ public sealed class LoadedScene
     /// <summary>The roots as they are now; the walk doesn't mind if they change meanwhile.</summary>
     public ChildWalk RootObjects => Roots.Walk();
 
+    /// <summary>
+    /// Puts a step off until the scene's builder is done, just before all comes to life; once that is so, it runs at once. Whoever needs all things of
+    /// a kind looks for them here: then it doesn't matter what was built first.
+    /// </summary>
+    public void WhenBuilt(Action step)
+    {
+        if (_isBuilt) step();
+        else _lastSteps += step;
+    }
+
     public override string ToString() => Name;
+
+    internal void FinishBuilding()
+    {
+        _isBuilt = true;
+        _lastSteps.Raise();
+        _lastSteps = null;
+    }
 }

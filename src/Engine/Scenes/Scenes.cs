@@ -224,6 +224,7 @@ public static class Scenes
             Log.Exception(failure, $"Building the scene {load.Scene}");
             load.IsBuilt = true;
         }
+        if (load.IsBuilt) load.Scene.FinishBuilding();
         s_sceneBeingBuilt = null;
     }
 

@@ -15,10 +15,10 @@ static class BusinessBuilder
         Scenes.Create(business.Key, build: root => root.LocalPosition = business.Origin);
 
     /// <summary>
-    /// Opens the business, as the last step of its builder. The controller wires the scene when it comes to life. It plays the town's music unless it
-    /// is given some.
+    /// Opens the business once its builder is done. The controller wires the scene when it comes to life. It plays the town's music unless it is given
+    /// some.
     /// </summary>
-    public static void Open<T>(SceneObject root, Business business, Action<T> setFields) where T : SceneController, new()
+    public static void Open<T>(SceneObject root, Business business, Action<T> setFields) where T : SceneController, new() => root.Scene.WhenBuilt(() =>
     {
         var buildings = root.FindAllInChildren<Building>(includesInactive: true);
         ConnectBuildings(buildings);
@@ -42,7 +42,7 @@ static class BusinessBuilder
             setFields(controller);
             controller.ambientMusicHandler ??= new MapSelectionMusicHandler(SoundBuilder.AddMusic(controller.Object));
         }));
-    }
+    });
 
     /// <summary>Finds the one building of a kind.</summary>
     public static T FindBuilding<T>(this SceneObject root, BuildingItem item) where T : Building

@@ -1,8 +1,8 @@
-using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.CarSpawners;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using _Game.Scripts.ParticlePrefabSystem;
 using PlovikStudio.Ads.InterstitialSystem;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Art.CarWash;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
@@ -33,17 +33,19 @@ public static class CarWashScene
         SetTemplates(spawners);
         yield return 0.9f;
 
-        // All bays, barriers and money spots stand by now. They have to: what follows gathers them.
         var keyBar = CarWashClubBuilder.AddBar(yard);
         CarWashClubBuilder.AddKeyPlaces(yard, keyBar);
-        var moneySpots = new CarwashReferenceContainer { currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(includesInactive: true)] };
+        var moneySpots = new CarwashReferenceContainer();
+        yard.Scene.WhenBuilt(() => moneySpots.currencyStorages = FindEarnings(yard));
         var offers = CarWashOfferBuilder.Add(yard, moneySpots);
         var shop = CarWashShopBuilder.Add(yard);
         var proposals = CarWashPackBuilder.AddProposals(yard);
-        CarWashPackBuilder.Add(yard, staff, [.. yard.FindAllInChildren<CarBarrier>(includesInactive: true)]);
+        CarWashPackBuilder.Add(yard, staff);
         var playerUpgrades = CarWashStaffBuilder.Add(yard, staff, toilets);
         var music = AddSound(yard, SoundTable.FindMusic("CarWash"));
         var street = AddSound(yard, SoundTable.FindLoop("street"));
+        CarWashClubBuilder.Add(yard, keyBar, spawners.CarTracker, music);
+        CarWashTutorialBuilder.Add(yard, services, spawners, staff.CarWashHrPopup);
         BusinessBuilder.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
         {
             controller.roadMap = roads.Map;
@@ -61,9 +63,6 @@ public static class CarWashScene
             controller.nitroClubProgressBar = keyBar;
             controller.ambientMusicHandler = new CarwashMusicHandler(music, street);
         });
-        // What comes after the opening isn't looked over any more, and its zones reach no further than their signs.
-        CarWashClubBuilder.Add(yard, keyBar, spawners.CarTracker, music);
-        CarWashTutorialBuilder.Add(yard, services, spawners, staff.CarWashHrPopup);
         yield return 1;
     }
 
@@ -125,6 +124,10 @@ public static class CarWashScene
         handler.carServices = parkings;
         return toilets;
     }
+
+    /// <summary>Finds where customers' money lies. Prizes wait for the player himself.</summary>
+    static CurrencyStorage[] FindEarnings(SceneObject yard) => [.. yard.FindAllInChildren<CurrencyStorage>(includesInactive: true)
+        .Where(static money => money is not (CarwashMoneyPrize or OneTimeMoneyPrize))];
 
     static SoundSource AddSound(SceneObject yard, SoundClip? clip)
     {

@@ -29,10 +29,10 @@ public static class CarpetScene
         var customers = CarpetCustomerBuilder.AddController(line, firstStation, vipStation, rooms);
         var tutorial = CarpetTutorialBuilder.Add(shop, firstStation, checkout, pickUp, firstMoney, customers);
 
-        // All stations and storages stand by now. They have to: what follows gathers them.
         Scenes.Create("Memory", shop, made => made.Add<CarpetMemory>(it =>
         {
-            it.stations = shop.FindAllInChildren<CarpetStation>(includesInactive: true);
+            // Saved carpets know their station by its number in this list.
+            it.stations = [.. stations, .. rooms.Object.FindAllInChildren<CarpetStation>(includesInactive: true)];
             it.checkout = checkout;
             it.pickUp = pickUp;
             it.tutorial = tutorial;
@@ -46,8 +46,8 @@ public static class CarpetScene
         Scenes.Create("Progress", shop, made => made.Add<BuildingGroupChecker>(it =>
         {
             it.levelEndType = LevelEndTypes.CarpetBuildingsCompleted;
-            it.buildings = shop.FindAllInChildren<Building>(includesInactive: true)
-                .FindAll(building => building.buildingItem.cost.costType != CostType.Free);
+            shop.Scene.WhenBuilt(() => it.buildings = shop.FindAllInChildren<Building>(includesInactive: true)
+                .FindAll(building => building.buildingItem.cost.costType != CostType.Free));
         }));
         BusinessBuilder.Open<CarpetSceneController>(shop, Businesses.Carpet, controller =>
         {

@@ -7,16 +7,14 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Connects the parts of the laundry with the economy: who hears of purchases, levels and hires.</summary>
 static class LaundryManagerBuilder
 {
-    /// <summary>Connects everything, once all buildings and storages below the laundry's root stand: each room gathers its own.</summary>
+    /// <summary>Connects everything. Each room gathers its own buildings and storages, once all stand.</summary>
     public static LaundryManager Connect(SceneObject laundry, Building expansion, ShoeRoomParts shoes, Building selfService, TimerUI rideTimer)
     {
-        // Rooms within others come first: they keep what is theirs.
         var shoeRoom = AddRoom(shoes.Room.Object, RoomType.Shoe, AIBrainType.ShoeWorker);
         var selfServiceRoom = AddRoom(selfService.Object, RoomType.Self, AIBrainType.Worker);
         var hall = AddRoom(laundry, RoomType.Laundry, AIBrainType.Worker);
         hall.restingPlaces = [.. LaundryPlan.RestingPlaces.Select(at => laundry.AddEmpty("Rest", at))];
         var rooms = Scenes.Create("Rooms", laundry, made => made.Add<RoomController>(it => it.rooms = [shoeRoom, selfServiceRoom, hall]));
-        foreach (var queue in laundry.FindAllInChildren<CustomerManager>(includesInactive: true)) queue.roomController = rooms;
         var workers = AddWorkers(laundry, rooms);
         shoeRoom.restingPlaces = [.. workers.shoeSpawnPoints];
         var manager = Scenes.Create("LaundryManager", laundry, made =>
@@ -29,13 +27,17 @@ static class LaundryManagerBuilder
                 it.timerUI = rideTimer;
                 it.shoeRoom = shoes.Room;
             });
-            ListenToPurchases(made, manager);
             AddRoomAreas(made);
             return manager;
         });
         var workerButtons = LaundryWorkerButtonBuilder.AddAll(
             HudBuilder.AddFadingLayer("Free workers", laundry), expansion, shoes.Room, shoes.Expansion);
         Listen(workerButtons.Object, IdleInventory.Instance.events.onBuildingUnlock, workerButtons.OnBuildingUnlocked);
+        laundry.Scene.WhenBuilt(() =>
+        {
+            foreach (var queue in laundry.FindAllInChildren<CustomerManager>(includesInactive: true)) queue.roomController = rooms;
+            ListenToPurchases(manager.Object, manager);
+        });
         return manager;
     }
 
@@ -77,9 +79,12 @@ static class LaundryManagerBuilder
     static Room AddRoom(SceneObject host, RoomType type, AIBrainType staff) => host.Add<Room>(room =>
     {
         room.roomType = type;
-        room.buildings = host.FindAllInChildren<Building>(includesInactive: true).FindAll(building => IsIn(room, building));
-        room.storages = host.FindAllInChildren<Storage>(includesInactive: true).FindAll(storage =>
-            IsIn(room, storage) && storage is not CurrencyStorage && !storage.unAcceptableAIBrainTypesTypes.Contains(staff));
+        host.Scene.WhenBuilt(() =>
+        {
+            room.buildings = host.FindAllInChildren<Building>(includesInactive: true).FindAll(building => IsIn(room, building));
+            room.storages = host.FindAllInChildren<Storage>(includesInactive: true).FindAll(storage =>
+                IsIn(room, storage) && storage is not CurrencyStorage && !storage.unAcceptableAIBrainTypesTypes.Contains(staff));
+        });
     });
 
     /// <summary>

@@ -3,14 +3,15 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds what knows how far the player has come: by rooms, by all that can be bought, and whether the last room may open.</summary>
 static class LaundryProgressBuilder
 {
-    /// <summary>Adds all of it, once every building below the laundry's root stands.</summary>
     /// <param name="laundry">The laundry, with its buildings.</param>
     /// <param name="manager">The manager, which knows what belongs to which room.</param>
     /// <param name="expansion">The building that is more floor for the laundry.</param>
     /// <param name="shoes">The shoe room.</param>
     /// <param name="lounge">The last room, which opens when all others are complete.</param>
-    public static void Add(SceneObject laundry, LaundryManager manager, Building expansion, ShoeRoomParts shoes, Building lounge) =>
-        Scenes.Create("Progress", laundry, made =>
+    public static void Add(SceneObject laundry, LaundryManager manager, Building expansion, ShoeRoomParts shoes, Building lounge)
+    {
+        var made = Scenes.Create("Progress", laundry);
+        laundry.Scene.WhenBuilt(() =>
         {
             made.Add<BuildingController>(it => it.GetBuildings(laundry));
             var goals = laundry.FindAllInChildren<Building>(includesInactive: true);
@@ -33,6 +34,7 @@ static class LaundryProgressBuilder
                 it.buildingsToUnlock = goals;
             });
         });
+    }
 
     static void AddGoal(SceneObject host, LevelEndTypes type, List<Building> group) => host.Add<BuildingGroupChecker>(it =>
     {

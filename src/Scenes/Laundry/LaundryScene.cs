@@ -40,7 +40,6 @@ public static class LaundryScene
         LoungeRoomBuilder.AddClosedSign(laundry, lounge, expansion);
         yield return 0.9f;
 
-        // All that can be bought, filled or queued at stands by now. It has to: much of what follows gathers everything of its kind.
         var rideTimer = BoostTimerBuilder.Add("Ride", Icons.Bolt, BoostTimerBuilder.TopDistances[0], laundry);
         var manager = LaundryManagerBuilder.Connect(laundry, expansion, shoes, selfService, rideTimer);
         ShoeTutorialBuilder.Add(laundry, shoes);

@@ -34,7 +34,10 @@ static class CarWashOfferBuilder
             AddBoosts(yard, made, handler, moneySpots);
             handler.premiumMachineOfferPopup = CarWashPopupBuilder.Add<PremiumMachineOfferPopup>(
                 made, "BETTER MACHINE", "Washes without foam", "Twice as fast, and yours for good", Icons.Car);
-            foreach (var offer in yard.FindAllInChildren<PremiumMachineOffer>(includesInactive: true)) offer.popup = handler.premiumMachineOfferPopup;
+            yard.Scene.WhenBuilt(() =>
+            {
+                foreach (var offer in yard.FindAllInChildren<PremiumMachineOffer>(includesInactive: true)) offer.popup = handler.premiumMachineOfferPopup;
+            });
         }));
 
     static void AddBoosts(SceneObject yard, SceneObject offers, RewardedHandler handler, CarwashReferenceContainer moneySpots)

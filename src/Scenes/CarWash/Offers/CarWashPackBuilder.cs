@@ -6,14 +6,15 @@ namespace Quenvar.SceneBuilders;
 static class CarWashPackBuilder
 {
     /// <summary>Adds the packs that hire workers for the yard when they are bought.</summary>
-    public static void Add(SceneObject yard, CarWashWorkerManager staff, CarBarrier[] barriers)
+    public static void Add(SceneObject yard, CarWashWorkerManager staff)
     {
         AddFulfilment<WorkerPack>(yard, "auto_gang", it =>
         {
             it.carWashWorkerManager = staff;
             it.buyEffect = yard.AddEmpty("Hired", default).AddBurst(ParticleLooks.Gleam, 30);
         });
-        AddFulfilment<StarterPack>(yard, "starter_pack", it => it.barriers = barriers);
+        AddFulfilment<StarterPack>(yard, "starter_pack", it =>
+            yard.Scene.WhenBuilt(() => it.barriers = [.. yard.FindAllInChildren<CarBarrier>(includesInactive: true)]));
     }
 
     /// <summary>Adds what brings about the purchases of one offer.</summary>

@@ -17,7 +17,7 @@ static class CarWashStaffBuilder
         PaperCarrier = MakeTemplate<ToiletPaperWorker>("Paper carrier", CarWashOutfits.PaperCarrier, (worker, figure) =>
             worker.toiletPaperWorkerStacker = new() { rootTransform = Scenes.Create("Load", figure.Hands) });
 
-    /// <summary>Adds the staff, once all sections stand.</summary>
+    /// <summary>Adds the staff, who find work in all sections.</summary>
     /// <param name="yard">The car wash, with all that there is to do.</param>
     /// <param name="staff">Manager that gets the workers, and the desk where they are hired.</param>
     /// <param name="toilets">The toilets that paper is carried to.</param>

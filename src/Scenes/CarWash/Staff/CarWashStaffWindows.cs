@@ -25,7 +25,7 @@ static class CarWashStaffWindows
             CarWashSaleRowBuilder.Add(list, Businesses.CarWash.Money.icon, lockedBy).Object.Add<HireHandler>(row =>
             {
                 row.workerContainer = kind;
-                row.dependentSection = yard.FindInChildren<T>(includesInactive: true)!;
+                yard.Scene.WhenBuilt(() => row.dependentSection = yard.FindInChildren<T>(includesInactive: true)!);
                 row.cameras = BusinessBuilder.Shared.cameraHandler;
             });
     });

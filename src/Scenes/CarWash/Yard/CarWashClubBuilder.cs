@@ -65,8 +65,11 @@ static class CarWashClubBuilder
     {
         const int keyCount = 6;
         const float keyDistance = 1.3f;
-        foreach (var service in yard.FindAllInChildren<CarService>(includesInactive: true)) Add(service.nitroKeySpawner, service.Object);
-        foreach (var section in yard.FindAllInChildren<ServiceSection>(includesInactive: true)) Add(section.nitroKeySpawner, section.Object);
+        yard.Scene.WhenBuilt(() =>
+        {
+            foreach (var service in yard.FindAllInChildren<CarService>(includesInactive: true)) Add(service.nitroKeySpawner, service.Object);
+            foreach (var section in yard.FindAllInChildren<ServiceSection>(includesInactive: true)) Add(section.nitroKeySpawner, section.Object);
+        });
 
         void Add(NitroKeySpawner spawner, SceneObject host)
         {

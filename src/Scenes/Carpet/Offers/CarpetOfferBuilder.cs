@@ -11,7 +11,6 @@ static class CarpetOfferBuilder
         CashierPortrait = Portraits.MakeBust("carpetCashier", Townspeople.Cashier),
         BootsPicture = Pictures.Add("speedBoots", new PhotographSource(0.6f, 0.3f, static () => [SpeedBootModels.Pair]));
 
-    /// <summary>Adds the offers, once the whole shop stands.</summary>
     /// <param name="shop">The carpet shop, with all buildings.</param>
     /// <param name="checkout">The counter for which a cashier offers himself.</param>
     public static RewardOfferManager Add(SceneObject shop, CarpetCheckout checkout)

@@ -7,15 +7,18 @@ static class CarpetStaffBuilder
 {
     static readonly Template<CarpetWorkerBrain> Worker = new("Carrier", Make);
 
-    /// <summary>Adds the staff, once the whole shop stands. They go wherever the player may take or put down carpets.</summary>
+    /// <summary>Adds the staff. They go wherever the player may take or put down carpets.</summary>
     public static void Add(SceneObject shop) => Scenes.Create("Staff", shop, made => made.Add<CarpetWorkerManager>(it =>
     {
         it.workerTemplate = Worker;
         it.spawnPoints = [.. CarpetPlan.StaffPlaces.Select(place => made.AddEmpty("Place", place, new(0, CarpetPlan.StaffYawDegrees, 0)))];
-        it.outputStorages = shop.FindAllInChildren<OutputStorage>(includesInactive: true).FindAll(static storage =>
-            storage is not CurrencyStorage && !storage.isCashDesk && !storage.isSelfMachine);
-        it.inputStorages = shop.FindAllInChildren<InputStorage>(includesInactive: true).FindAll(static storage =>
-            !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player) && !storage.isSelfMachine);
+        shop.Scene.WhenBuilt(() =>
+        {
+            it.outputStorages = shop.FindAllInChildren<OutputStorage>(includesInactive: true).FindAll(static storage =>
+                storage is not CurrencyStorage && !storage.isCashDesk && !storage.isSelfMachine);
+            it.inputStorages = shop.FindAllInChildren<InputStorage>(includesInactive: true).FindAll(static storage =>
+                !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player) && !storage.isSelfMachine);
+        });
     }));
 
     static CarpetWorkerBrain Make(SceneObject worker)

@@ -42,7 +42,6 @@ static class LaundryEarningsBuilder
     public static void AddCollectAllOffer(SceneObject laundry)
     {
         var owner = laundry.AddEmpty("Collect all", LaundryPlan.CollectAllPlace);
-        var piles = laundry.FindAllInChildren<CurrencyStorage>(includesInactive: true);
         var zone = RewardOfferWindows.Add(Scenes.Create("Offer", owner), new(
             RewardedPopupKeys.Magnet, "collect_all", "COLLECT ALL", "All your money, without a step!", "", Icons.MoneyPile));
         zone.EnlargeAmount().changeRewardedCount = false;
@@ -51,7 +50,7 @@ static class LaundryEarningsBuilder
         var (button, amount) = AddCollectAllButton(layer);
         var offer = owner.Add<GetAllMoneyOffer>(it =>
         {
-            it.cStorages = piles;
+            laundry.Scene.WhenBuilt(() => it.cStorages = laundry.FindAllInChildren<CurrencyStorage>(includesInactive: true));
             it.moneyText = amount;
             it.container = container;
             it.uiObjects = layer;
