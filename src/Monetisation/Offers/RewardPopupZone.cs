@@ -191,6 +191,7 @@ public class RewardPopupZone : Component
         Buttons.RememberRewardButton();
         OnDetailTextFormatChange();
         if (!closePopupManually) onRewardComplete.Add(popup.Hide);
+        SceneManager.WhenLeft(CloseRewardedPopup);
     }
 
     protected override void OnEnable()
@@ -202,14 +203,12 @@ public class RewardPopupZone : Component
         popup.onWillHide += OnPopUpDisappear;
         UpdateCost();
         ChangeCurrentRewardedCount(hasAppeared: true);
-        SceneManager.onSceneChangeStarted += CloseRewardedPopup;
         AdsManager.onRewardedAdsChange += OnRewardAdsReady;
     }
 
     protected override void OnDisable()
     {
         AdsManager.onRewardedAdsChange -= OnRewardAdsReady;
-        SceneManager.onSceneChangeStarted -= CloseRewardedPopup;
         if (!_wasPopupOpened && SceneController.Instance) Report(GetCostType(), EventOutcome.Pass);
         _wasPopupOpened = openedByUI = false;
         popup.onWillShow -= OnPopupWillShow;
