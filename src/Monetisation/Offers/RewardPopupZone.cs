@@ -136,7 +136,7 @@ public class RewardPopupZone : Component
 
     /// <summary>Looks whether there is an ad for the reward button, when one became ready or the last one is used up.</summary>
     public void OnRewardAdsReady() =>
-        HandleActivityIndicator(!PaysWithTicketsOnly && !AdsManager.Instance.IsRewardedAdsReady);
+        HandleActivityIndicator(!PaysWithTicketsOnly && AdsManager.Instance && !AdsManager.Instance.IsRewardedAdsReady);
 
     public void OnPopupWillShow()
     {
