@@ -47,7 +47,6 @@ public sealed class InAppPurchaseHandler
         if (!_isListening) return;
         _isListening = false;
         SceneManager.onSceneChangeStarted -= StopListeningPurchases;
-        if (!IAPManager.Instance) return;
         IAPManager.Instance.OnPurchaseCompleted -= OnBuySucceed;
         IAPManager.Instance.OnLatePurchase -= OnBuySucceed;
     }
