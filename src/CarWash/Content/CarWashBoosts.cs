@@ -1,7 +1,7 @@
 namespace Quenvar.CarWash;
 
 /// <summary>The boosts that appear in the car wash. When they come and how long they work stands in the configuration.</summary>
-public static class CarWashBoosts
+public sealed class CarWashBoosts
 {
     /// <summary>Notes that tips add to each payment.</summary>
     public const int TipNoteCount = 2;
@@ -9,17 +9,10 @@ public static class CarWashBoosts
     /// <summary>What the popup promises of tips.</summary>
     public const string TipPromise = "Two notes on top of every payment";
 
-    static readonly List<CarwashRewardedContainer> Rows = [];
+    public readonly CarwashRewardedContainer
+        Potion = Make("potion"), MoneyBag = Make("money_bag"), Drone = Make("drone"), Tips = Make("tips");
 
-    public static readonly CarwashRewardedContainer
-        Potion = Add("potion"), MoneyBag = Add("money_bag"), Drone = Add("drone"), Tips = Add("tips");
+    public CarwashRewardedContainer[] All => [Potion, MoneyBag, Drone, Tips];
 
-    public static readonly CarwashRewardedContainer[] All = [.. Rows];
-
-    static CarwashRewardedContainer Add(string key)
-    {
-        var row = new CarwashRewardedContainer { eventKey = key, configID = key };
-        Rows.Add(row);
-        return row;
-    }
+    static CarwashRewardedContainer Make(string key) => new() { eventKey = key, configID = key };
 }

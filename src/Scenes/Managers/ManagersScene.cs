@@ -115,8 +115,8 @@ public static class ManagersScene
             manager.playerMovement = body;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(includesInactive: true)!;
             manager.petController = PetBuilder.Create();
-            manager.offerPrizeSettings.offerPrizes = [.. from offer in OfferTable.All select offer.Prize];
-            manager.laundryPurchaseProposer = ProposalWindows.Create();
+            manager.offerPrizeSettings = SharedSettings.Find<OfferPrizeSettings>()!;
+            manager.laundryPurchaseProposer = ProposalWindows.Create(manager.offerPrizeSettings);
             manager.iapui = noAdsButton;
             EventListenerProps.Listen(noAdsButton.Object, manager.onOnboardingDone, noAdsButton.OnOnboardingDone);
             manager.interPopupController = AdBreakWindows.CreatePresent();
@@ -134,7 +134,6 @@ public static class ManagersScene
     static void HandOver(GameManager manager, AdsManager ads, IapController shop, InventoryController inventory, SkinChangeController wardrobe)
     {
         var proposer = manager.laundryPurchaseProposer;
-        proposer.offerPrizeSettings = manager.offerPrizeSettings;
         proposer.interPopupController = manager.interPopupController;
         manager.interPopupController.proposer = proposer;
         ads.proposer = proposer;

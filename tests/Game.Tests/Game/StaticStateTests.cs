@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
 
 namespace Quenvar.Tests;
 
@@ -10,16 +11,24 @@ public sealed class StaticStateTests : GameRun
     /// <summary>Statics of these projects only keep what is costly to make and the same in every game.</summary>
     static readonly string[] Caching = ["Quenvar.Engine", "Quenvar.Art"];
 
-    static readonly FieldInfo[] Fields =
+    static readonly Assembly[] Projects =
     [
         .. from project in typeof(GameProgram).Assembly.GetReferencedAssemblies()
            where project.Name!.StartsWith("Quenvar.", StringComparison.Ordinal) && !Caching.Contains(project.Name)
-           from type in Assembly.Load(project).GetTypes()
+           select Assembly.Load(project),
+    ];
+
+    static readonly FieldInfo[] AllFields =
+    [
+        .. from type in Projects.SelectMany(static project => project.GetTypes())
            where !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute))
            from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
-           where !field.IsLiteral && (!field.IsInitOnly || typeof(ICollection).IsAssignableFrom(field.FieldType))
+           where !field.IsLiteral
            select field,
     ];
+
+    static readonly FieldInfo[] Fields =
+        [.. AllFields.Where(static field => !field.IsInitOnly || typeof(ICollection).IsAssignableFrom(field.FieldType))];
 
     [Fact]
     public void No_game_finds_what_an_earlier_one_has_left()
@@ -39,10 +48,51 @@ public sealed class StaticStateTests : GameRun
             select $"{field.Item.DeclaringType}.{field.Item.Name}");
     }
 
-    /// <summary>The value of each field; of collections, which stay the same, the number of their items.</summary>
-    static object?[] ReadAll() => Array.ConvertAll(Fields, static field =>
+    /// <summary>A row that kept anything would hand it on to the next game. What changes belongs to objects that each game makes anew.</summary>
+    [Fact]
+    public void Rows_of_tables_stay_as_they_are_written()
     {
-        object? value = field.GetValue(null);
-        return value is ICollection many ? many.Count : value;
-    });
+        var cells = FindCells();
+        Start();
+        World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
+        var configs = LaundryRemoteConfig.Current;
+        foreach (var offer in configs.shopOffers.Values) offer.Value++;
+        configs.itemVolumes[ItemTypes.Cloth]++;
+        foreach (string key in new[] { "player_speed", "worker_speed", "washer" })
+            configs.carwashUpgradeCosts[key] = configs.hireConfigs[key] = [1, 2];
+        WaitAndVisit(SceneType.Carwash);
+        Assert.Empty(
+            from cell in cells
+            where !Equals(Read(cell.Field, cell.Row), cell.Value)
+            select $"{cell.Row}: {cell.Field.DeclaringType}.{cell.Field.Name}");
+    }
+
+    static object?[] ReadAll() => Array.ConvertAll(Fields, static field => Read(field, owner: null));
+
+    /// <summary>The value of a field; of collections, which stay the same, the number of their items.</summary>
+    static object? Read(FieldInfo field, object? owner) => field.GetValue(owner) is var value && value is ICollection many ? many.Count : value;
+
+    /// <summary>All that the rows of our static tables hold.</summary>
+    static List<(object Row, FieldInfo Field, object? Value)> FindCells()
+    {
+        var cells = new List<(object, FieldInfo, object?)>();
+        var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);
+        foreach (var table in AllFields.Where(static field => field.IsInitOnly)) Enter(table.GetValue(null));
+        return cells;
+
+        void Enter(object? part)
+        {
+            if (part is null or string or Regex || !seen.Add(part)) return;
+            var type = part.GetType();
+            if (part is IEnumerable many)
+                foreach (object? row in many) Enter(row);
+            else if (Projects.Contains(type.Assembly) || type.IsGenericType && type.IsValueType)
+                for (var declaring = type; declaring is not null; declaring = declaring.BaseType)
+                    foreach (var field in declaring.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                    {
+                        cells.Add((part, field, Read(field, part)));
+                        Enter(field.GetValue(part));
+                    }
+        }
+    }
 }

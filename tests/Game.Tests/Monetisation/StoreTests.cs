@@ -72,8 +72,8 @@ public sealed class StoreTests : ShopRun
         WaitForGame();
         SaveStore.SaveSafely("store_owned", "store_owned", new List<string>
         {
-            Products.Of("nc_adopt_me").Prize.basicProductContainer!.productId, Products.Of("fairy_pack").Prize.basicProductContainer!.productId,
-            Products.Of("barbie_pack").Prize.noAdsProductContainer!.productId, IAPProducts.WorkerBoost,
+            Products.Of("nc_adopt_me").MakePrize().basicProductContainer!.productId, Products.Of("fairy_pack").MakePrize().basicProductContainer!.productId,
+            Products.Of("barbie_pack").MakePrize().noAdsProductContainer!.productId, IAPProducts.WorkerBoost,
         });
         Restart();
         WaitForGame();

@@ -40,11 +40,16 @@ static class CarWashOfferBuilder
     {
         var timers = Elements.AddLayer("Boost timers", Windows.HudSortingOrder, offers).Object;
         var cards = offers.Add<BoosterCardPack>(it => it.offerPrize = CarWashPackBuilder.FindPrize("booster_card_pack"));
-        handler.rewardedSpawner = AddBoostPlaces(yard);
+        var boosts = new CarWashBoosts();
+        handler.rewardedSpawner = AddBoostPlaces(yard, boosts.All);
         handler.potionRewarded = AddPotion(yard, offers, timers, cards);
+        handler.potionRewarded.rewardedContainer = boosts.Potion;
         handler.moneybagRewarded = AddMoneyBag(yard, offers);
+        handler.moneybagRewarded.rewardedContainer = boosts.MoneyBag;
         handler.droneRewarded = AddDrone(yard, offers, timers, moneySpots);
+        handler.droneRewarded.rewardedContainer = boosts.Drone;
         handler.doubleIncomeRewarded = AddTips(yard, offers, timers, cards, moneySpots);
+        handler.doubleIncomeRewarded.rewardedContainer = boosts.Tips;
         cards.potionRewarded = handler.potionRewarded;
         cards.doubleMoneyRewarded = handler.doubleIncomeRewarded;
         AddBoughtBoosts(offers, timers, handler);
@@ -70,10 +75,10 @@ static class CarWashOfferBuilder
         });
     }
 
-    static RewardedSpawner AddBoostPlaces(SceneObject yard) => Scenes.Create("Boost places", yard, made =>
+    static RewardedSpawner AddBoostPlaces(SceneObject yard, CarwashRewardedContainer[] boosts) => Scenes.Create("Boost places", yard, made =>
     {
         var points = CarWashPlan.BoostPlaces.Select(place =>
-            made.AddEmpty("Place", place).Add<RewardedSpawnPoint>(point => point.availableRewardedTypes.AddRange(CarWashBoosts.All)));
+            made.AddEmpty("Place", place).Add<RewardedSpawnPoint>(point => point.availableRewardedTypes.AddRange(boosts)));
         return made.Add<RewardedSpawner>(it =>
         {
             it.rewardedLocationHandler.rewardedPoints.AddRange(points);
@@ -91,7 +96,6 @@ static class CarWashOfferBuilder
             (it, parts) => AddCardButton(it, parts, cards));
         return yard.Add<PotionRewarded>(it =>
         {
-            it.rewardedContainer = CarWashBoosts.Potion;
             it.potionRewardedZone = zone;
             it.potionRewardedPopup = popup;
             it.potionEffect = PotionProps.MakeEffect();
@@ -120,7 +124,6 @@ static class CarWashOfferBuilder
         });
         return yard.Add<MoneybagRewarded>(it =>
         {
-            it.rewardedContainer = CarWashBoosts.MoneyBag;
             it.moneybagRewardedZone = zone;
             it.moneybagRewardedPopup = popup;
             it.burst = burst;
@@ -157,7 +160,6 @@ static class CarWashOfferBuilder
         });
         return yard.Add<DroneRewarded>(it =>
         {
-            it.rewardedContainer = CarWashBoosts.Drone;
             it.droneRewardedZone = zone;
             it.droneRewardedPopup = popup;
             it.drone = drone;
@@ -178,7 +180,6 @@ static class CarWashOfferBuilder
             (it, parts) => AddCardButton(it, parts, cards));
         return yard.Add<DoubleIncomeRewarded>(it =>
         {
-            it.rewardedContainer = CarWashBoosts.Tips;
             it.doubleIncomeRewardedZone = zone;
             it.doubleIncomeRewardedPopup = popup;
             it.doubleIncomeStarPrefab = Star;
