@@ -1,6 +1,6 @@
 namespace Quenvar.CarWash;
 
-/// <summary>The boosts that appear in the car wash. When they come and how long they work stands in the configuration.</summary>
+/// <summary>The boosts that appear in the car wash. When they come and how long they work each visit reads anew.</summary>
 public sealed class CarWashBoosts
 {
     /// <summary>Notes that tips add to each payment.</summary>
@@ -9,10 +9,23 @@ public sealed class CarWashBoosts
     /// <summary>What the popup promises of tips.</summary>
     public const string TipPromise = "Two notes on top of every payment";
 
-    public readonly CarwashRewardedContainer
-        Potion = Make("potion"), MoneyBag = Make("money_bag"), Drone = Make("drone"), Tips = Make("tips");
+    /// <summary>All boosts. Each joins when it is made.</summary>
+    public readonly List<CarwashRewardedContainer> All = [];
 
-    public CarwashRewardedContainer[] All => [Potion, MoneyBag, Drone, Tips];
+    public readonly CarwashRewardedContainer Potion, MoneyBag, Drone, Tips;
 
-    static CarwashRewardedContainer Make(string key) => new() { eventKey = key, configID = key };
+    public CarWashBoosts()
+    {
+        Potion = Add("potion");
+        MoneyBag = Add("money_bag");
+        Drone = Add("drone");
+        Tips = Add("tips");
+    }
+
+    CarwashRewardedContainer Add(string key)
+    {
+        var row = new CarwashRewardedContainer { eventKey = key, configID = key };
+        All.Add(row);
+        return row;
+    }
 }

@@ -34,9 +34,11 @@ public static class Products
             () => MakeCostumePrize(BundleType.FairyPack, SkinTypes.Fairy, diamonds: 3, tickets: 1))
             with { IsDaily = true },
         SellCostume("barbie_pack", TailOf(IAPProductType.BarbiePack), 3.99m, "Disco star", ShopOfferType.BarbieOffer,
-            () => MakeCostumePrize(BundleType.BarbiePack, SkinTypes.Barbie, money: 250, diamonds: 5, petId: Pets.Disco.Id), priceWithoutBreaks: 5.99m),
+            () => MakeCostumePrize(BundleType.BarbiePack, SkinTypes.Barbie, money: 250, diamonds: 5, petId: Pets.Disco.Id),
+            priceWithoutBreaks: 5.99m),
         SellCostume("barbie_and_ken_pack", TailOf(IAPProductType.BarbieAndKenPack), 4.99m, "Disco duo", ShopOfferType.BarbieAndKenOffer,
-            () => MakeCostumePrize(BundleType.BarbieKenPack, SkinTypes.Ken, money: 250, diamonds: 5, petId: Pets.Disco.Id, partnerSkin: SkinTypes.Barbie),
+            () => MakeCostumePrize(
+                BundleType.BarbieKenPack, SkinTypes.Ken, money: 250, diamonds: 5, petId: Pets.Disco.Id, partnerSkin: SkinTypes.Barbie),
             priceWithoutBreaks: 6.99m)
             with { HasNoAdsVariant = true },
         Sell("c_extra_worker", TailOf(IAPProductType.WorkerPack1), 1.99m, "Two more hands", () => new() { isAddingWorker = true }) with
@@ -72,8 +74,8 @@ public static class Products
     /// <param name="title">Name of the offer, as the player reads it.</param>
     /// <param name="makePrize">Makes what the offer gives.</param>
     /// <param name="priceWithoutBreaks">Price in dollars together with the end of all ad breaks, if that can be had.</param>
-    public static ShopOffer Sell(
-        string offerKey, string product, decimal price, string title, Func<OfferPrize> makePrize, decimal? priceWithoutBreaks = null) => new(title, () =>
+    public static ShopOffer Sell(string offerKey, string product, decimal price, string title, Func<OfferPrize> makePrize,
+        decimal? priceWithoutBreaks = null) => new(title, () =>
     {
         var prize = makePrize();
         prize.offerKey = offerKey;

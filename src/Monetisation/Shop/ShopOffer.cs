@@ -2,7 +2,9 @@ namespace Quenvar.Monetisation;
 
 /// <summary>A row of the table of offers: what it is called, what it costs and what it gives.</summary>
 /// <param name="Title">Name of the offer, as the player reads it.</param>
-/// <param name="MakePrize">Makes what the offer gives, with the amounts that it ships with. Each game makes its own, as its configuration may change them.</param>
+/// <param name="MakePrize">
+/// Makes what the offer gives, with the amounts that it ships with. What a game hands out stands in its <see cref="OfferPrizeSettings"/>.
+/// </param>
 public sealed record ShopOffer(string Title, Func<OfferPrize> MakePrize)
 {
     /// <summary>Price in diamonds; null for what the store sells.</summary>

@@ -102,7 +102,7 @@ public static class CarWashScene
         setter.incomeUpgradeValues = [.. upgrades.ServiceValues];
         setter.playerUpgradeValues = [.. upgrades.PlayerValues];
         setter.carwashUpgradeValues = [.. upgrades.WorkerValues];
-        setter.workerContainers = kinds.All;
+        setter.workerContainers = [.. kinds.All];
     }
 
     static void AddWashing(SceneObject yard, CarWashRoads roads, CarWashingServiceHandler handler)

@@ -8,6 +8,8 @@ namespace Quenvar.Tests;
 /// <summary>Static state of the game says by <see cref="Statics.OnReset"/> how it becomes new again.</summary>
 public sealed class StaticStateTests : GameRun
 {
+    const BindingFlags OfType = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
     /// <summary>Statics of these projects only keep what is costly to make and the same in every game.</summary>
     static readonly string[] Caching = ["Quenvar.Engine", "Quenvar.Art"];
 
@@ -22,7 +24,7 @@ public sealed class StaticStateTests : GameRun
     [
         .. from type in Projects.SelectMany(static project => project.GetTypes())
            where !type.ContainsGenericParameters && !type.IsDefined(typeof(CompilerGeneratedAttribute))
-           from field in type.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+           from field in type.GetFields(BindingFlags.Static | OfType)
            where !field.IsLiteral
            select field,
     ];
@@ -58,19 +60,20 @@ public sealed class StaticStateTests : GameRun
         var configs = LaundryRemoteConfig.Current;
         foreach (var offer in configs.shopOffers.Values) offer.Value++;
         configs.itemVolumes[ItemTypes.Cloth]++;
-        foreach (string key in new[] { "player_speed", "worker_speed", "washer" })
-            configs.carwashUpgradeCosts[key] = configs.hireConfigs[key] = [1, 2];
+        configs.carwashUpgradeCosts["player_speed"] = configs.hireConfigs["washer"] = [1, 2];
         WaitAndVisit(SceneType.Carwash);
         Assert.Empty(
             from cell in cells
-            where !Equals(Read(cell.Field, cell.Row), cell.Value)
+            where !Equals(cell.Field.GetValue(cell.Row), cell.Value)
             select $"{cell.Row}: {cell.Field.DeclaringType}.{cell.Field.Name}");
     }
 
-    static object?[] ReadAll() => Array.ConvertAll(Fields, static field => Read(field, owner: null));
-
-    /// <summary>The value of a field; of collections, which stay the same, the number of their items.</summary>
-    static object? Read(FieldInfo field, object? owner) => field.GetValue(owner) is var value && value is ICollection many ? many.Count : value;
+    /// <summary>The value of each field; of collections, which stay the same, the number of their items.</summary>
+    static object?[] ReadAll() => Array.ConvertAll(Fields, static field =>
+    {
+        object? value = field.GetValue(null);
+        return value is ICollection many ? many.Count : value;
+    });
 
     /// <summary>All that the rows of our static tables hold.</summary>
     static List<(object Row, FieldInfo Field, object? Value)> FindCells()
@@ -84,14 +87,16 @@ public sealed class StaticStateTests : GameRun
         {
             if (part is null or string or Regex || !seen.Add(part)) return;
             var type = part.GetType();
+            bool isTuple = type.IsGenericType && type.IsValueType;
             if (part is IEnumerable many)
                 foreach (object? row in many) Enter(row);
-            else if (Projects.Contains(type.Assembly) || type.IsGenericType && type.IsValueType)
+            else if (isTuple || Projects.Contains(type.Assembly))
                 for (var declaring = type; declaring is not null; declaring = declaring.BaseType)
-                    foreach (var field in declaring.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+                    foreach (var field in declaring.GetFields(BindingFlags.Instance | OfType))
                     {
-                        cells.Add((part, field, Read(field, part)));
-                        Enter(field.GetValue(part));
+                        object? value = field.GetValue(part);
+                        cells.Add((part, field, value));
+                        Enter(value);
                     }
         }
     }

@@ -60,6 +60,7 @@ public class IAPOffer : Component, IRemoteItem
     /// <summary>Where the player is. Money is paid in the currency of this business, and shown as such.</summary>
     protected static Business CurrentBusiness => Business.Of(PersistManager.Instance.currentScene);
 
+    /// <summary>What the card's offer holds. Its amounts stand in <see cref="offerRemoteItem"/>.</summary>
     protected OfferPrize? Prize => _prize ??= Array.Find(Products.Offers, offer => offer.Key == offerKey)?.MakePrize();
 
     public virtual void InitData()

@@ -75,7 +75,7 @@ static class CarWashOfferBuilder
         });
     }
 
-    static RewardedSpawner AddBoostPlaces(SceneObject yard, CarwashRewardedContainer[] boosts) => Scenes.Create("Boost places", yard, made =>
+    static RewardedSpawner AddBoostPlaces(SceneObject yard, List<CarwashRewardedContainer> boosts) => Scenes.Create("Boost places", yard, made =>
     {
         var points = CarWashPlan.BoostPlaces.Select(place =>
             made.AddEmpty("Place", place).Add<RewardedSpawnPoint>(point => point.availableRewardedTypes.AddRange(boosts)));

@@ -29,7 +29,7 @@ static class CarWashStaffBuilder
         var hiringWindow = CarWashStaffWindows.AddHiringWindow(yard, upgrades, kinds);
         var upgradeWindow = CarWashStaffWindows.AddUpgradeWindow(yard, upgrades);
         var corner = AddCorner(yard, hiringWindow, upgradeWindow);
-        staff.workerContainers = kinds.All;
+        staff.workerContainers = [.. kinds.All];
         staff.carwashHrZone = corner.carwashHrZone;
         staff.carwashWorkerHireHandler.carWashHrPopup = hiringWindow;
         staff.workerUpgradeHandler.uniqueID = CarWashSaveKeys.WorkerLevels;

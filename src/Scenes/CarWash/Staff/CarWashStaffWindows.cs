@@ -13,8 +13,8 @@ static class CarWashStaffWindows
     /// <param name="yard">The car wash, with all its sections.</param>
     /// <param name="upgrades">What all workers can learn.</param>
     /// <param name="kinds">Who can be hired.</param>
-    public static CarWashHrPopup AddHiringWindow(
-        SceneObject yard, CarWashUpgrades upgrades, CarWashWorkerKinds kinds) => AddWindow<CarWashHrPopup>(yard, "STAFF", Style.Green, (popup, list) =>
+    public static CarWashHrPopup AddHiringWindow(SceneObject yard, CarWashUpgrades upgrades, CarWashWorkerKinds kinds) => AddWindow<CarWashHrPopup>(
+        yard, "STAFF", Style.Green, (popup, list) =>
     {
         popup.hireHandlers =
         [
