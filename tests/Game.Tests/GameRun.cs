@@ -61,7 +61,7 @@ public abstract class GameRun : IDisposable
     protected double WalkTheFirstStep()
     {
         World.Stick = new(0, 1);
-        World.WaitUntil(() => GameManager.Instance && PlayerMovement.Current.Position.Z > 0.1f, 20);
+        World.WaitUntil(() => GameManager.Instance && GameManager.Instance.playerMovement.Position.Z > 0.1f, 20);
         World.Stick = default;
         return World.Seconds;
     }
@@ -115,9 +115,9 @@ public abstract class GameRun : IDisposable
     /// <summary>Proves that nothing holds the player: he gets a metre further at once.</summary>
     protected void AssertCanWalk()
     {
-        float goal = PlayerMovement.Current.Position.Z + 1;
+        float goal = GameManager.Instance.playerMovement.Position.Z + 1;
         World.Stick = new(0, 1);
-        World.WaitUntil(() => PlayerMovement.Current.Position.Z > goal, 0.5f);
+        World.WaitUntil(() => GameManager.Instance.playerMovement.Position.Z > goal, 0.5f);
         World.Stick = default;
     }
 

@@ -7,6 +7,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class RewardedHandler : Component, IPopupResolver
 {
+    public CameraHandler cameras = null!;
     public DroneRewarded droneRewarded = null!;
     public DoubleIncomeRewarded doubleIncomeRewarded = null!;
     public MoneybagRewarded moneybagRewarded = null!;
@@ -15,6 +16,7 @@ public sealed class RewardedHandler : Component, IPopupResolver
     public RewardedSpawner rewardedSpawner = null!;
     public ConsumablePotion consumablePotion = null!;
     public NonconsumableDrone nonconsumableDrone = null!;
+    public ActivityTracker activityTracker = null!;
 
     public RewardedSpawner RewardedSpawner => rewardedSpawner;
     public int ActiveRewardedZoneCount { get; private set; }

@@ -29,10 +29,12 @@ public sealed class NitroClub : Component, IHasCurrencyPayment, IUniqueKeyContai
     public PaymentZone PaymentZone => paymentZone;
     public IPaymentHolder PaymentHolder => paymentHolder;
 
+    SavedValue<int> SavedKeys => new(UniqueID, 0);
+
     public void OnKeyCollected()
     {
         _collectedKeys++;
-        ActivityTracker.Current.Save(UniqueID, _collectedKeys);
+        SavedKeys.Save(_collectedKeys);
         TrySendingEvent();
     }
 
@@ -54,7 +56,7 @@ public sealed class NitroClub : Component, IHasCurrencyPayment, IUniqueKeyContai
 
     protected override void OnCreate()
     {
-        _collectedKeys = ActivityTracker.Current.Load(UniqueID, 0);
+        _collectedKeys = SavedKeys.Load();
         SetConfigCosts();
         introductionEffect.Resolve(this);
         paymentHolder.ResolveDependencies();

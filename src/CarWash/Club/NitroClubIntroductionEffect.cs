@@ -36,6 +36,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     public SoundSource nitroAudioSource = null!, engineSound = null!;
     public List<EnginePlayPoint> enginePlayPoints = [];
     public CinematicEffect cinematicEffect = null!;
+    public CameraHandler cameras = null!;
 
     /// <summary>Hides counters and buttons during the film.</summary>
     public UiFader canvasFader = null!;
@@ -54,7 +55,9 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     public string Name => UniqueID;
 
     /// <summary>Whether the film has been shown, at least in part.</summary>
-    public bool IsShown => ActivityTracker.Current.Load(UniqueID, defaultValue: false);
+    public bool IsShown => SavedShow.Load();
+
+    SavedValue<bool> SavedShow => new(UniqueID, false);
 
     public void Resolve(NitroClub club)
     {
@@ -74,12 +77,11 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     public IEnumerator PathCoroutine()
     {
         yield return AwaitTurn();
-        ActivityTracker.Current.Save(UniqueID, value: true);
+        SavedShow.Save(true);
         splineController.Object.Active = true;
         foreach (var point in enginePlayPoints) point.isPlayed = false;
         DriveTo(0);
         _virtualCamera.FieldOfViewDegrees = GetVerticalDegrees();
-        var cameras = CameraHandler.Current;
         var request = cameras.CustomShowObject(_virtualCamera, CameraPriority);
         while (!request.IsBlendStarted) yield return null;
         BeginShow();

@@ -23,6 +23,8 @@ public sealed class NitroClubParty : Component
     /// <summary>Money that lies at the club's door once.</summary>
     public OneTimeMoneyPrize prize = null!;
 
+    public PlayerMovement player = null!;
+
     public void Resolve(bool isOpen)
     {
         prize.Resolve();
@@ -50,7 +52,7 @@ public sealed class NitroClubParty : Component
 
     protected override void OnFrame()
     {
-        float distance = (PlayerMovement.Current.Position - Position).Flat().Length();
+        float distance = (player.Position - Position).Flat().Length();
         music.Volume = 1 - Numbers.InverseLerp(LoudDistance, SilentDistance, distance);
         yardMusic.Volume = 1 - music.Volume;
     }

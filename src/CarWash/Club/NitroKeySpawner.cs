@@ -7,6 +7,7 @@ public sealed class NitroKeySpawner : INitroKeySpawner
 {
     const float JumpHeight = 2.5f, JumpSeconds = 0.8f;
 
+    public PrefabContainer prefabs = null!;
     public SceneObject? spawnPoint;
 
     /// <summary>Bar that counts the keys that are taken.</summary>
@@ -37,7 +38,6 @@ public sealed class NitroKeySpawner : INitroKeySpawner
 
     void ThrowKey(Vector3 start, SceneObject goal)
     {
-        var prefabs = PrefabContainer.Current;
         var key = Pool.Take(prefabs.NitroClubKeyPrefab, start, Quaternion.Identity);
         key.onCollected += progressBar.AddKey;
         key.OnSpawned();

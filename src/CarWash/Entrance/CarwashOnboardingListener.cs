@@ -11,10 +11,13 @@ public sealed class CarwashOnboardingListener : IUniqueKeyContainer
 
     public string UniqueID => "carwash_map_building_hard_tutorial";
 
+    /// <summary>Whether the player has been in town since the car wash can be had.</summary>
+    SavedValue<bool> SavedVisit => new(UniqueID, false);
+
     public void Initialize()
     {
         var configs = CarWashEntrance.Configs;
-        if (!configs.isEntranceActive || ActivityTracker.Current.Load(UniqueID, defaultValue: false)) return;
+        if (!configs.isEntranceActive || SavedVisit.Load()) return;
         var keys = IdleInventory.Instance.buildingUniqueKeyConnection;
         if (!keys.TryGettingUniqueKey(configs.prerequisiteBuilding, out string? key)) return;
         targetBuildingID = key;
@@ -38,7 +41,7 @@ public sealed class CarwashOnboardingListener : IUniqueKeyContainer
             GameManager.StartMapOnboarding();
             return;
         }
-        ActivityTracker.Current.Save(UniqueID, value: true);
+        SavedVisit.Save(true);
         IdleInventory.onBuildingUnlock -= OnBuildingUnlock;
         SceneController.onSceneStarted -= OnSceneStarted;
     }

@@ -8,9 +8,10 @@ namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 /// </summary>
 public sealed class CarwashSceneChangeConfigSetter : Component
 {
-    const string ShownKey = "is_carwash_scene_change_shown_with_camera";
     const float ShowDelay = 3, FocusSeconds = 1.6f, PopSeconds = 0.35f;
     const int CameraPriority = 25;
+
+    static readonly SavedValue<bool> SavedShow = new("is_carwash_scene_change_shown_with_camera", false);
 
     public CarwashBuilding currencyBuilding = null!;
 
@@ -26,13 +27,14 @@ public sealed class CarwashSceneChangeConfigSetter : Component
     public SceneObject carwashEntrance = null!;
 
     public CarwashSceneChangeRoom _sceneChangeRoom = null!;
+    public CameraHandler cameras = null!;
 
     /// <summary>Whether the car wash can be bought.</summary>
     public bool IsAvailable => CarWashEntrance.IsPrerequisiteUnlocked;
 
-    public static bool IsShownWithCamera => ActivityTracker.Current.Load(ShownKey, defaultValue: false);
+    public static bool IsShownWithCamera => SavedShow.Load();
 
-    public static void SaveCameraShow() => ActivityTracker.Current.Save(ShownKey, value: true);
+    public static void SaveCameraShow() => SavedShow.Save(true);
 
     /// <summary>Replaces the price by the configured one, if there is one.</summary>
     public void SetConfigCosts()
@@ -95,7 +97,7 @@ public sealed class CarwashSceneChangeConfigSetter : Component
     void ShowWithCamera()
     {
         SaveCameraShow();
-        CameraHandler.Current.ShowObject(lockedZone, FocusSeconds, CameraPriority, onCameraBlendComplete: OfferEntrance);
+        cameras.ShowObject(lockedZone, FocusSeconds, CameraPriority, onCameraBlendComplete: OfferEntrance);
     }
 
     void OfferEntrance()

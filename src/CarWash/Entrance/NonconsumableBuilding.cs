@@ -36,11 +36,11 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
     public virtual InAppPurchaseHandler InAppPurchaseHandler { get; set; } = new();
     public bool TakesLatePurchases => true;
 
-    string SaveKey => $"{buildingKey}_is_purchased";
+    SavedValue<bool> SavedPurchase => new($"{buildingKey}_is_purchased", false);
 
     public void ResolveDependencies()
     {
-        _isUnlocked = ActivityTracker.Current.Load(SaveKey, defaultValue: false);
+        _isUnlocked = SavedPurchase.Load();
         // The store knows better: its answer may have come when nobody was here any more.
         if (!_isUnlocked && PlovikStudio.IAP.IAPManager.Instance.Owns(productIdContainer.productId)) Unlock();
         waitZone.ResolveDependencies(this);
@@ -87,9 +87,7 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
     void Unlock()
     {
         _isUnlocked = true;
-        var store = ActivityTracker.Current;
-        store.Save(SaveKey, value: true);
-        store.Save();
+        SavedPurchase.SaveAtOnce(true);
         InvokeBuildingUnlocked();
     }
 

@@ -16,6 +16,7 @@ public sealed class CarRepairSection : ServiceSection, IHasActionElement
     static readonly Wait PopWait = Wait.Seconds(PopSeconds);
 
     public CarRepairService initialCarRepairService = null!;
+    public CameraHandler cameras = null!;
 
     public ActionElement ActionElement { get; } = new();
 
@@ -41,7 +42,6 @@ public sealed class CarRepairSection : ServiceSection, IHasActionElement
 
     void ShowFirstBay()
     {
-        var cameras = CameraHandler.Current;
         var camera = cameras.GetSampleCamera(initialCarRepairService.Object);
         camera.Distance = CameraDistance;
         camera.FieldOfViewDegrees = CameraFieldOfViewDegrees;

@@ -1,6 +1,5 @@
 using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
-using _Game.Scripts.ParticlePrefabSystem;
 
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 
@@ -16,6 +15,9 @@ public sealed class ToiletCustomer : Component
 
     public GroundAgent navmeshAgent = null!;
     public ToiletCustomerModelSelector toiletCustomerModelSelector = new();
+
+    /// <summary>Sign above him while all toilets are taken.</summary>
+    public Template<CarCanvas> noPlacePrefab = null!;
 
     ToiletHandler _toiletHandler = null!;
     ToiletCar _toiletCar = null!;
@@ -63,7 +65,7 @@ public sealed class ToiletCustomer : Component
 
     public void ActivateNoPlace()
     {
-        _noPlaceSign = Pool.Take(PrefabContainer.Current.ToiletNoPlacePrefab, Object);
+        _noPlaceSign = Pool.Take(noPlacePrefab, Object);
         _noPlaceSign.Object.LocalPosition = new(0, SignHeight, 0);
         _noPlaceSign.SetCanvasActive();
         _noPlaceSign.Object.LocalScale = new(SignScale);

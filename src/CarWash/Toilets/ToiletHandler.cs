@@ -20,6 +20,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     public ToiletWorkerOfferZone toiletWorkerOfferZone = null!;
     public ToiletPaperGenerator toiletPaperGenerator = null!;
+    public CameraHandler cameras = null!;
     public readonly ToiletQueue toiletQueue = new();
 
     /// <summary>All toilets. Guests take the first one that is free.</summary>
@@ -38,6 +39,8 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     public bool IsShowingWithCamera => FinishedPaperCount < ShownShortageCount;
 
+    SavedValue<int> SavedPaperCount => new(uniqueID, 0);
+
     public bool GetAvailableToilet([NotNullWhen(true)] out Toilet? available)
     {
         available = Array.Find(toilets, toilet => toilet.IsAvailable);
@@ -54,7 +57,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     protected override void OnCreate()
     {
-        FinishedPaperCount = ActivityTracker.Current.Load(uniqueID, 0);
+        FinishedPaperCount = SavedPaperCount.Load();
         foreach (var toilet in toilets)
         {
             toilet.ResolveDependencies();
@@ -76,9 +79,9 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     void OnToiletPaperFinished(Toilet toilet)
     {
-        if (IsShowingWithCamera) CameraHandler.Current.ShowObject(toilet.Object, FocusSeconds);
+        if (IsShowingWithCamera) cameras.ShowObject(toilet.Object, FocusSeconds);
         FinishedPaperCount++;
-        ActivityTracker.Current.Save(uniqueID, FinishedPaperCount);
+        SavedPaperCount.Save(FinishedPaperCount);
         onToiletPaperFinished.Raise();
     }
 }

@@ -15,6 +15,8 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
     /// <summary>Camera that goes along with cars.</summary>
     public CameraShot tutorialCam = null!;
 
+    public CameraHandler cameras = null!;
+
     public readonly CollectMoney collectMoney = new();
     public readonly BuyWashingZone buyWashingZone = new();
     public readonly CarWashBarrierTutorial carWashBarrierTutorial = new();
@@ -35,10 +37,12 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
     public HireRepairWorker HireRepairWorker => hireRepairWorker;
     public CarWashBarrierTutorial CarWashBarrierTutorial => carWashBarrierTutorial;
 
+    SavedValue<bool> SavedEnd => new(UniqueID, false);
+
     public void FinishIntroBoarding()
     {
         isOnboardingDone = true;
-        ActivityTracker.Current.SaveWithWallet(UniqueID, value: true);
+        SavedEnd.SaveWithWallet(true);
         ReleaseSceneChangeButton();
     }
 
@@ -57,7 +61,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
     {
         car.CarFXHandler.isTireTrailsActive = false;
         tutorialCam.Follow = car.Object;
-        CameraHandler.Current.ShowObject(tutorialCam, seconds, priority, onCameraBlendComplete: onArrived);
+        cameras.ShowObject(tutorialCam, seconds, priority, onCameraBlendComplete: onArrived);
     }
 
     /// <summary>Lets the tires of a car that the camera has followed smoke again.</summary>
@@ -65,7 +69,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
 
     protected override void OnCreate()
     {
-        isOnboardingDone = ActivityTracker.Current.Load(UniqueID, defaultValue: false);
+        isOnboardingDone = SavedEnd.Load();
         if (!isOnboardingDone) GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetDisabled(InstanceId);
         arrow.ResolveDependencies(this);
         // The way to the first washed car begins before the other steps, which may start by themselves, too: the arrow goes to whoever asks first.

@@ -12,13 +12,15 @@ public abstract class CarWashTutorialStep(string key) : ICarWashTutorial
     protected TutorialArrow Arrow => Onboarding.TutorialArrow;
 
     /// <summary>Whether the step was done on an earlier visit, or just now.</summary>
-    protected bool IsSaved => ActivityTracker.Current.Load(key, defaultValue: false);
+    protected bool IsSaved => SavedEnd.Load();
+
+    SavedValue<bool> SavedEnd => new(key, false);
 
     public virtual void ResolveDependencies(CarWashOnboarding onboarding) => Onboarding = onboarding;
 
     public abstract void StartTutorial();
 
-    protected void Save() => ActivityTracker.Current.SaveWithWallet(key, value: true);
+    protected void Save() => SavedEnd.SaveWithWallet(true);
 
     protected void Complete()
     {

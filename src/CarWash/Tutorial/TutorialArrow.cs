@@ -29,7 +29,8 @@ public sealed class TutorialArrow
         arrows.PointAt(target, arrowHeight);
         if (!showWithCamera) return;
         cam.Follow = target;
-        CoroutineExecuter.InvokeDelayed(_carWashOnboarding, CameraDelay, () => CameraHandler.Current.ShowObject(cam, FocusSeconds, CameraPriority));
+        CoroutineExecuter.InvokeDelayed(
+            _carWashOnboarding, CameraDelay, () => _carWashOnboarding.cameras.ShowObject(cam, FocusSeconds, CameraPriority));
     }
 
     /// <summary>Takes the arrow from a target. Nothing happens if the arrow doesn't point at it.</summary>

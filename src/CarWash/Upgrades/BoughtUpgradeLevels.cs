@@ -13,6 +13,8 @@ public abstract class BoughtUpgradeLevels : IUniqueKeyContainer
 
     public string UniqueID => uniqueID;
 
+    SavedValue<Dictionary<string, int>> SavedLevels => new(uniqueID, []);
+
     /// <summary>Whether the save knows an upgrade. Otherwise it can't be bought.</summary>
     public bool Knows(UpgradeContainer upgrade) => _upgradeLevels.ContainsKey(upgrade.upgradeKey);
 
@@ -34,7 +36,7 @@ public abstract class BoughtUpgradeLevels : IUniqueKeyContainer
     /// <summary>Loads all levels. Called once for each visit, after the configuration has set the prices.</summary>
     protected void LoadUpgrades()
     {
-        _upgradeLevels = ActivityTracker.Current.Load(uniqueID, _upgradeLevels);
+        _upgradeLevels = SavedLevels.Load();
         foreach (var upgrade in upgradeContainers)
         {
             // Saves from before there was this upgrade begin it at its first level.
@@ -43,5 +45,5 @@ public abstract class BoughtUpgradeLevels : IUniqueKeyContainer
         }
     }
 
-    void SaveUpgrades() => ActivityTracker.Current.SaveWithWallet(uniqueID, _upgradeLevels);
+    void SaveUpgrades() => SavedLevels.SaveWithWallet(_upgradeLevels);
 }

@@ -31,8 +31,6 @@ public abstract class CouchMachine : Component
     readonly Collider[] _hitColliders = new Collider[MaxColliders];
     CouchCleaningZone _couchCleaningZone = null!;
     CarpetPlayerBrain _playerBrain = null!;
-    PlayerMovement _playerMovement = null!;
-    CameraZoomer _cameraZoomer = null!;
     float _passedSeconds;
     bool _isActive;
 
@@ -64,8 +62,6 @@ public abstract class CouchMachine : Component
     public void ResolveDependencies(CouchCleaningZone zone)
     {
         _couchCleaningZone = zone;
-        _cameraZoomer = CameraHandler.Current.GetSceneCamera(SceneType.Carpet).cameraZoomer;
-        _playerMovement = PlayerMovement.Current;
         _playerBrain = zone.player;
         MachineParticleHandler.ResolveDependencies(this);
         PutBack();
@@ -107,8 +103,8 @@ public abstract class CouchMachine : Component
         couch = target;
         MachineParticleHandler.Activate(target);
         target.onCouchStateChanged += OnCouchStateChanged;
-        _playerMovement.playerRotator.Deactivate();
-        _playerMovement.OnMovementTick += OnMovementTick;
+        _playerBrain.Movement.playerRotator.Deactivate();
+        _playerBrain.OnMovementTick += OnMovementTick;
         ModelForwardHandler.SetTargetPoint(target.GetTargetPos(Position));
         ModelForwardHandler.Activate();
         SetWorking(true);
@@ -121,8 +117,8 @@ public abstract class CouchMachine : Component
         _isActive = false;
         couch!.onCouchStateChanged -= OnCouchStateChanged;
         couch = null;
-        _playerMovement.playerRotator.Activate();
-        _playerMovement.OnMovementTick -= OnMovementTick;
+        _playerBrain.Movement.playerRotator.Activate();
+        _playerBrain.OnMovementTick -= OnMovementTick;
         ModelForwardHandler.Deactivate();
         MachineParticleHandler.Deactivate();
         SetWorking(false);
@@ -136,12 +132,13 @@ public abstract class CouchMachine : Component
         _playerBrain.ChangeSpeed();
         _playerBrain.playerCouchCleaningHandler.SetMachineActivity(MachineType, isWorking);
         Object.LocalRotation = Quaternion.Identity;
-        _cameraZoomer.SetZoom(isWorking);
+        _playerBrain.cameraZoomer.SetZoom(isWorking);
     }
 
     /// <summary>Turns the machine to the couch, and lets it go from spot to spot.</summary>
     void OnMovementTick(Vector3 movement)
     {
+        MachineParticleHandler.Tick(movement);
         var aim = couch!.GetTargetPos(Position);
         ModelForwardHandler.SetTargetPoint(aim);
         var ahead = Rotations.LookRotation((aim - Position).Flat(), Object.Rotation);

@@ -36,7 +36,6 @@ public sealed class CouchWateringParticleHandler : MachineParticleHandler
     public bool IsReachedTarget { get; private set; }
 
     protected override ParticleEmitter MachineParticle => waterParticle;
-    protected override Action<Vector3> Tick => UpdateStream;
 
     public override void ResolveDependencies(CouchMachine machine)
     {
@@ -59,7 +58,7 @@ public sealed class CouchWateringParticleHandler : MachineParticleHandler
         base.Deactivate();
     }
 
-    void UpdateStream(Vector3 movement)
+    public override void Tick(Vector3 movement)
     {
         var start = _couchWateringMachine.machineEndPoint.Position;
         var end = _couchWateringMachine.CanTarget

@@ -6,5 +6,6 @@ public sealed class FoamParticleHandler : MachineParticleHandler
     public ParticleEmitter foamParticle = null!;
 
     protected override ParticleEmitter MachineParticle => foamParticle;
-    protected override Action<Vector3> Tick => SetEmitterSpeed;
+
+    public override void Tick(Vector3 movement) => SetEmitterSpeed(movement);
 }

@@ -7,25 +7,23 @@ public abstract class MachineParticleHandler
 
     protected abstract ParticleEmitter MachineParticle { get; }
 
-    /// <summary>Called with every movement of the player.</summary>
-    protected abstract Action<Vector3> Tick { get; }
-
     public virtual void ResolveDependencies(CouchMachine machine) { }
 
     public virtual void Activate(Couch couch)
     {
         Couch = couch;
-        PlayerMovement.Current.OnMovementTick += Tick;
         MachineParticle.Play();
     }
 
     public virtual void Deactivate()
     {
-        PlayerMovement.Current.OnMovementTick -= Tick;
         SetEmitterSpeed(Vector3.Zero);
         Couch = null;
         MachineParticle.Stop();
     }
+
+    /// <summary>Called with every movement of the player while the machine works.</summary>
+    public abstract void Tick(Vector3 movement);
 
     public void SetEmitterSpeed(Vector3 velocity) => MachineParticle.EmitterVelocity = velocity;
 }

@@ -10,8 +10,9 @@ public sealed class OrderedBuildingUnlocker : Component
     const int CameraPriority = 30;
 
     public BuildingCamMatcher nextBuilding = null!;
+    public CameraHandler cameras = null!;
 
-    public void UnlockNextBuilding() => CameraHandler.Current.ShowObject(nextBuilding.cmCam, FocusSeconds, CameraPriority, () =>
+    public void UnlockNextBuilding() => cameras.ShowObject(nextBuilding.cmCam, FocusSeconds, CameraPriority, () =>
     {
         nextBuilding.building.UnlockBuildingWithSave();
         Scenes.Destroy(this);

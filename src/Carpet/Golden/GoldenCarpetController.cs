@@ -24,6 +24,7 @@ public sealed class GoldenCarpetController : Component
     public GoldenCarpetMoneySpawner goldenCarpetMoneySpawner = null!;
     public CarpetPlayerBrain player = null!;
     public CameraFader cameraFader = null!;
+    public CameraHandler cameras = null!;
 
     Vector3 _lastPosition;
     CarpetCleaningMachineType _lastSelectedMachineType;
@@ -37,10 +38,10 @@ public sealed class GoldenCarpetController : Component
         Fade(() =>
         {
             GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetDisabled(InstanceId);
-            _lastPosition = PlayerMovement.Current.Position;
+            _lastPosition = player.Movement.Position;
             _lastSelectedMachineType = player.CarpetCleaningMachineSelector.currentCleaningMachineType;
             MovePlayer(point.Position);
-            playerFollower.player = PlayerMovement.Current.Object;
+            playerFollower.player = player.Movement.Object;
             playerFollower.Object.Active = true;
             roomCamera.Priority = ShownCameraPriority;
             player.playerCouchCleaningHandler.UnequipAllMachines();
@@ -76,9 +77,9 @@ public sealed class GoldenCarpetController : Component
     /// <summary>Darkens the picture, in which the camera jumps; afterwards it glides again.</summary>
     void Fade(Action onDark) => StartRoutine(cameraFader.FadeInTurn(FadeSeconds, () =>
     {
-        CameraHandler.Current.SetBlendTime(0);
+        cameras.SetBlendTime(0);
         onDark();
-    }, static () => CameraHandler.Current.SetBlendTime(BlendSeconds)));
+    }, () => cameras.SetBlendTime(BlendSeconds)));
 
     /// <summary>Puts the player somewhere else, without letting what trails behind him stretch from here to there.</summary>
     void MovePlayer(Vector3 place)
@@ -86,7 +87,7 @@ public sealed class GoldenCarpetController : Component
         var trails = new[] { player.trails, player.speedTrail };
         var shown = Array.FindAll(trails, static trail => trail && trail.Active);
         foreach (var trail in shown) trail!.Active = false;
-        PlayerMovement.Current.agent.PlaceAt(place);
+        player.Movement.agent.PlaceAt(place);
         foreach (var trail in shown) trail!.Active = true;
     }
 }

@@ -8,6 +8,9 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     /// <summary>Shows the machine for carpets that the player has.</summary>
     public CarpetCleaningMachineSelector carpetCleaningMachineSelector = null!;
 
+    /// <summary>The shop's camera, which comes near while the player works.</summary>
+    public CarpetCameraZoomer cameraZoomer = null!;
+
     /// <summary>Boots that are shown while the player is faster.</summary>
     public SceneObject? speedBoostBoots;
 
@@ -31,7 +34,7 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
         base.ResolveDependencies();
         _playerCarpetHandler.ResolveDependencies(this);
         playerCouchCleaningHandler.ResolveDependencies(this);
-        carpetUpgradeFxPopper.ResolveDependencies();
+        carpetUpgradeFxPopper.ResolveDependencies(this);
     }
 
     public override void OnSpawn()

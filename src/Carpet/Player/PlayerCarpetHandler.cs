@@ -13,7 +13,6 @@ public sealed class PlayerCarpetHandler
     const float WorkSpeedScale = 0.5f, RepairSpeedScale = 0.25f;
 
     CarpetPlayerBrain _playerBrain = null!;
-    CameraZoomer _zoomer = null!;
     bool _isOnCarpet, _isZoomed;
 
     PlayerCharacter Body => _playerBrain.Character;
@@ -22,11 +21,7 @@ public sealed class PlayerCarpetHandler
 
     float MachineSpeedScale => Machine == CarpetCleaningMachineType.RepairMachine ? RepairSpeedScale : WorkSpeedScale;
 
-    public void ResolveDependencies(CarpetPlayerBrain brain)
-    {
-        _playerBrain = brain;
-        _zoomer = CameraHandler.Current.GetSceneCamera(SceneType.Carpet).cameraZoomer;
-    }
+    public void ResolveDependencies(CarpetPlayerBrain brain) => _playerBrain = brain;
 
     /// <summary>Forgets what the last visit left behind.</summary>
     public void OnSpawn()
@@ -65,7 +60,7 @@ public sealed class PlayerCarpetHandler
     {
         if (_isZoomed == isNear) return;
         _isZoomed = isNear;
-        _zoomer.SetZoom(isNear);
+        _playerBrain.cameraZoomer.SetZoom(isNear);
     }
 
     void SetOnCarpet(bool isOnCarpet)

@@ -69,7 +69,7 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
     public override void DropResourceItem(Storage storage)
     {
         base.DropResourceItem(storage);
-        if (PlayerMovement.Current.IsMoving || !HoldsOnlyOtherKinds(storage)) return;
+        if (base.IsCharacterMoving || !HoldsOnlyOtherKinds(storage)) return;
         maxText.Text = "OTHER\nCOLOUR";
         ShowMaxSign();
     }

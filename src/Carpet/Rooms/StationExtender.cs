@@ -18,6 +18,8 @@ public abstract class StationExtender : RoomExtender
     /// <summary>Cameras that look at the new things in turn.</summary>
     public List<CameraShot> virtualCams = [];
 
+    public CameraHandler cameras = null!;
+
     readonly Queue<CameraShot> _cameraQueue = [];
     bool _isOnTour;
 
@@ -41,7 +43,7 @@ public abstract class StationExtender : RoomExtender
 
     protected void StartTour()
     {
-        CameraHandler.Current.SetBlendTime(TourBlendSeconds);
+        cameras.SetBlendTime(TourBlendSeconds);
         InputManager.Instance.SetJoystickActive(isActive: false, HolderId);
         _isOnTour = true;
         foreach (var camera in virtualCams) camera.Object.Active = true;
@@ -80,6 +82,6 @@ public abstract class StationExtender : RoomExtender
         if (!_isOnTour || !InputManager.Instance) return;
         _isOnTour = false;
         InputManager.Instance.SetJoystickActive(isActive: true, HolderId);
-        CameraHandler.Current.SetBlendTime(UsualBlendSeconds);
+        cameras.SetBlendTime(UsualBlendSeconds);
     }
 }

@@ -16,6 +16,8 @@ public sealed class CouchTutorial
     /// <summary>The camera that follows the couch.</summary>
     public CameraShot tutorialCam = null!;
 
+    public CameraHandler cameras = null!;
+
     CouchPathHandler _couchPathHandler = null!;
     BaseOpener _opener = null!;
 
@@ -41,7 +43,7 @@ public sealed class CouchTutorial
         var arrival = ShowWithCamera(couch);
         yield return Wait.Until(() => arrival.IsBlendStarted);
         yield return _couchPathHandler.SendFirstCouch();
-        CameraHandler.Current.CompleteShowObjectParams(arrival);
+        cameras.CompleteShowObjectParams(arrival);
 
         // An arrow never comes back to a place, so each step gets one of its own.
         yield return LeadToMachine(couchFoamingMachine);
@@ -53,7 +55,7 @@ public sealed class CouchTutorial
         yield return Wait.Until(() => departure.IsBlendStarted);
         yield return _couchPathHandler.CarryCouchToExitTutorial();
         yield return Wait.Seconds(LastLookSeconds);
-        CameraHandler.Current.CompleteShowObjectParams(departure);
+        cameras.CompleteShowObjectParams(departure);
         yield return _couchPathHandler.CompleteCouchExit();
         Pool.Return(couch);
     }
@@ -62,8 +64,8 @@ public sealed class CouchTutorial
     {
         tutorialCam.Object.Active = true;
         tutorialCam.Follow = couch.Object;
-        CameraHandler.Current.SetBlendTime(BlendSeconds);
-        return CameraHandler.Current.CustomShowObject(tutorialCam, CameraPriority);
+        cameras.SetBlendTime(BlendSeconds);
+        return cameras.CustomShowObject(tutorialCam, CameraPriority);
     }
 
     /// <summary>Points at a machine until the player has it in hand.</summary>

@@ -16,7 +16,7 @@ public sealed class CarpetUpgradeFxPopper : ICarpetUpgradeListener
     Sequence _show;
     bool _hasZoomed;
 
-    public void ResolveDependencies() => _zoomer = CameraHandler.Current.GetSceneCamera(SceneType.Carpet).cameraZoomer;
+    public void ResolveDependencies(CarpetPlayerBrain brain) => _zoomer = brain.cameraZoomer;
 
     public void OnSpawn()
     {

@@ -9,8 +9,7 @@ public sealed class CarpetUpgradePanel : Component
 
     public Popup popup = null!;
     public CarpetUpgradeUI[] carpetUpgradeUis = [];
-
-    CarpetCameraZoomer _zoomer = null!;
+    public CarpetCameraZoomer cameraZoomer = null!;
 
     public void Open() => popup.Show();
 
@@ -18,7 +17,6 @@ public sealed class CarpetUpgradePanel : Component
 
     protected override void OnCreate()
     {
-        _zoomer = (CarpetCameraZoomer)CameraHandler.Current.GetSceneCamera(SceneType.Carpet).cameraZoomer;
         popup.onWillShow += () => Turn(Vector3.Zero, TiltAngles);
         popup.onWillHide += () => Turn(TiltAngles, Vector3.Zero);
         foreach (var row in carpetUpgradeUis) row.OnBuySucceed += OnBuySucceed;
@@ -31,7 +29,7 @@ public sealed class CarpetUpgradePanel : Component
 
     void Turn(Vector3 from, Vector3 to)
     {
-        var rest = _zoomer.carpetLocalEulerRotation;
-        _zoomer.RotateCam(rest + from, rest + to, TiltSeconds);
+        var rest = cameraZoomer.carpetLocalEulerRotation;
+        cameraZoomer.RotateCam(rest + from, rest + to, TiltSeconds);
     }
 }

@@ -29,7 +29,7 @@ public sealed class StatsDebugger : Component
     void ListBonuses(WardrobeItemProperties bonus, PlayerBrain brain)
     {
         // The totals say 0 where nothing adds anything.
-        var record = PlayerCharacter.Current.PersistData;
+        var record = brain.Character.PersistData;
         if (bonus.extraIncome is { } incomePercent and not 0)
             Add($"INCOME IS: {(int)((incomePercent + 100) / 100 * UsualIncome)}(+%{incomePercent:0.##})");
         if (bonus.extraStackSpeed is { } stackSpeedPercent and not 0)

@@ -25,6 +25,7 @@ public sealed class EditorPanel : Panel
     /// <summary>The player's figures. Lies beside the panel, as it is looked at while the panel is closed.</summary>
     public SceneObject statsShower = null!;
 
+    public PlayerCharacter playerCharacter = null!;
     public UiScroll scroll = null!;
 
     readonly List<MeshView> _hiddenViews = [];
@@ -102,7 +103,7 @@ public sealed class EditorPanel : Panel
     public void ChangeSkinnedMeshVisibility()
     {
         _isPlayerShown = !_isPlayerShown;
-        var figure = PlayerCharacter.Current.CharacterSwitcher.figure;
+        var figure = playerCharacter.CharacterSwitcher.figure;
         if (!_isPlayerShown) _hiddenViews.AddRange(figure.Object.FindAll<MeshView>().Where(static view => view.Enabled));
         foreach (var view in _hiddenViews)
             if (view) view.Enabled = _isPlayerShown;

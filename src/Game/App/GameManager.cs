@@ -17,6 +17,10 @@ public sealed class GameManager : Singleton<GameManager>
     public SceneObject playerRootTransform = null!;
 
     public PlayerHandler playerHandler = null!;
+    public PlayerMovement playerMovement = null!;
+    public PlayerCharacter playerCharacter = null!;
+    public CameraHandler cameraHandler = null!;
+    public PrefabContainer prefabContainer = null!;
 
     public EnvironmentController environmentController = null!;
     public PetController petController = null!;
@@ -42,6 +46,7 @@ public sealed class GameManager : Singleton<GameManager>
     public VoidEvent onOnboardingDone = new();
 
     public readonly PlayerLocation playerLocation = new();
+    public readonly OfferPrizeGranter offerPrizeGranter = new();
 
     /// <summary>The last of the two slaps by which customers are woken; -1 before the first.</summary>
     public int lastSlapAnimation = -1;
@@ -56,23 +61,8 @@ public sealed class GameManager : Singleton<GameManager>
     /// <inheritdoc cref="LaundryRemoteConfig.Current"/>
     public static LaundryRemoteConfig configs { get => LaundryRemoteConfig.Current; set => LaundryRemoteConfig.Current = value; }
 
-    /// <summary>The one that the whole game shares, which is also <c>Current</c> of its type.</summary>
-    public ActivityTracker activityTracker => ActivityTracker.Current;
-
-    /// <inheritdoc cref="activityTracker"/>
-    public PlayerMovement playerMovement { get => PlayerMovement.Current; set => PlayerMovement.Current = value; }
-
-    /// <inheritdoc cref="activityTracker"/>
-    public PlayerCharacter playerCharacter { get => PlayerCharacter.Current; set => PlayerCharacter.Current = value; }
-
-    /// <inheritdoc cref="activityTracker"/>
-    public CameraHandler cameraHandler { get => CameraHandler.Current; set => CameraHandler.Current = value; }
-
-    /// <inheritdoc cref="activityTracker"/>
-    public OfferPrizeGranter offerPrizeGranter => OfferPrizeGranter.Current;
-
-    /// <inheritdoc cref="activityTracker"/>
-    public PrefabContainer prefabContainer { get => PrefabContainer.Current; set => PrefabContainer.Current = value; }
+    /// <summary>The one that the whole game shares.</summary>
+    public ActivityTracker activityTracker { get; } = new();
 
     /// <inheritdoc cref="PlayerLocation"/>
     public RoomType currentRoom { get => playerLocation.Current; set => playerLocation.Current = value; }
@@ -103,7 +93,7 @@ public sealed class GameManager : Singleton<GameManager>
     public void Initialize()
     {
         activityTracker.ResolveDependencies();
-        WorkerBoostHandler.Initialize();
+        WorkerBoostHandler.Initialize(prefabContainer.WorkerBoostParticlePrefab);
         AdditionalWorkerHandler.Initialize();
         ExtraWorkerOffer.onExtraWorkerBought += AdditionalWorkerHandler.BuyAdditionalWorker;
         interPopupController.ResolveDependencies();
@@ -118,7 +108,7 @@ public sealed class GameManager : Singleton<GameManager>
 
     /// <summary>Remembers the purchase of a building for scenes that aren't loaded then.</summary>
     public void SaveBuildingUnlocked(IBuilding building) =>
-        activityTracker.Save(BuildingUniqueKeyConnection.UnlockedFlagOf(building.BuildingKey), value: true);
+        BuildingUniqueKeyConnection.UnlockedFlagOf(building.BuildingKey).Save(true);
 
     /// <inheritdoc cref="PlayerCharacter.SetColliderEnabled"/>
     public void SetPlayerCollider(bool isOn)

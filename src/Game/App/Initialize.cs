@@ -12,6 +12,7 @@ public sealed class Initialize : Component
 
     public SceneManager sceneManager = null!;
     public PlayerHandler playerHandler = null!;
+    public PlayerCharacter playerCharacter = null!;
     public LoadingBar loadingBar = null!;
 
     /// <summary>Covers everything until the first business is there.</summary>
@@ -87,7 +88,7 @@ public sealed class Initialize : Component
 
     void OnFirstBusinessLoaded(SceneType sceneType)
     {
-        ExecuteMethodWithCatch(PlayerCharacter.Current.CharacterSwitcher.ResolveDependencies);
+        ExecuteMethodWithCatch(playerCharacter.CharacterSwitcher.ResolveDependencies);
         SceneManager.AnnounceLoaded(sceneType);
         onFirstMapLoaded.Raise(sceneType);
         sceneManager.sceneChangeEffectHandler.OpenFirstDoors(sceneType);

@@ -3,8 +3,9 @@ using PlovikStudio.RunAfter;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Small flags and counters of all features, in one file that is held in memory. The game manager binds it to the file.
-/// Saving a value is cheap; the disk sees it together with whatever else is saved next, and once a minute.
+/// Small flags and counters of all features, in one file that is held in memory. The game manager binds it to the file; a feature declares each
+/// of its own as a <see cref="SavedValue{T}"/>. Saving a value is cheap; the disk sees it together with whatever else is saved next, and once a
+/// minute.
 /// </summary>
 public sealed class ActivityTracker
 {
@@ -23,7 +24,8 @@ public sealed class ActivityTracker
     /// <summary>Raised with a reward and how much of it rewarded ads have given by now.</summary>
     public event Action<string, int>? onRewardedGrantRecorded;
 
-    public static ActivityTracker Current { get; private set; } = new();
+    /// <summary>The one that is bound to the file. Before that nothing is known and nothing kept.</summary>
+    internal static ActivityTracker Current { get; private set; } = new();
 
     /// <summary>What rewarded ads gave so far, by reward.</summary>
     public Dictionary<string, int> grantAmounts { get; private set; } = [];
@@ -33,6 +35,7 @@ public sealed class ActivityTracker
 
     public void ResolveDependencies()
     {
+        Current = this;
         _file = SaveStore.KeepInMemory(FileName);
         grantAmounts = Load(RewardedKey, new Dictionary<string, int>());
         InterstitialGrantAmount = Load(InterstitialKey, 0);
@@ -74,18 +77,10 @@ public sealed class ActivityTracker
         PendingSaves.Add(_write);
     }
 
-    /// <summary>
-    /// Saves a value together with the wallet, for what was paid for or learnt: it must not be lost with the last minute when the program dies.
-    /// </summary>
-    public void SaveWithWallet<T>(string key, T value)
+    /// <summary>Saves a value and writes the file soon, together with the wallet.</summary>
+    internal void SaveWithWallet<T>(string key, T value)
     {
         Save(key, value);
-        SaveWithWallet();
-    }
-
-    /// <summary>Writes the file soon, together with the wallet: it holds something that was paid for.</summary>
-    public void SaveWithWallet()
-    {
         IdleInventory.Instance.SaveData();
         if (_goesWithWallet) return;
         _goesWithWallet = true;

@@ -45,9 +45,9 @@ public sealed class BuildingUniqueKeyConnection
             if (IdleInventory.persistentBuildings.TryGetValue(uniqueKey, out var record)) return record.unlocked;
             key = uniqueKey;
         }
-        return ActivityTracker.Current.Load(UnlockedFlagOf(key), defaultValue: false);
+        return UnlockedFlagOf(key).Load();
     }
 
-    /// <summary>Key of the flag that remembers the purchase of a building for scenes where it has no record.</summary>
-    public static string UnlockedFlagOf(string buildingKey) => $"building_{buildingKey}_unlocked";
+    /// <summary>Remembers the purchase of a building for scenes where it has no record.</summary>
+    public static SavedValue<bool> UnlockedFlagOf(string buildingKey) => new($"building_{buildingKey}_unlocked", false);
 }

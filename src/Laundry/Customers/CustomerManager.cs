@@ -27,6 +27,7 @@ public sealed class CustomerManager : Component, ISaver
 
     /// <summary>Whether the camera shows the player the first full queue; later the signs are enough.</summary>
     public bool showTooManyCustomersWithCamera = true;
+    public CameraHandler cameras = null!;
     public CameraShot? virtualCamera;
 
     /// <summary>Mark over the storage from which the queue is served. Shown while that is empty and a customer finds no place.</summary>

@@ -9,6 +9,7 @@ public sealed class FaceTarget : Component
 {
     public TargetType targetType;
     public SceneObject? target;
+    public PlayerMovement player = null!;
     public float lerpSpeed = 50;
 
     /// <summary>Whether the object only turns sideways and never tips up or down.</summary>
@@ -16,7 +17,7 @@ public sealed class FaceTarget : Component
 
     protected override void OnEnable()
     {
-        if (target == null) target = PlayerMovement.Current.Object;
+        if (target == null) target = player.Object;
     }
 
     protected override void OnLateFrame()

@@ -7,7 +7,8 @@ namespace Quenvar.Laundry;
 sealed class FullQueueNotice(CustomerManager queue)
 {
     const float FocusSeconds = 1.2f;
-    const string ShownKey = "full_row_shown";
+
+    static readonly SavedValue<bool> SavedShow = new("full_row_shown", false);
 
     float _secondsSinceNotice;
 
@@ -36,11 +37,10 @@ sealed class FullQueueNotice(CustomerManager queue)
 
     void ShowQueueOnce(CameraShot view)
     {
-        var saves = ActivityTracker.Current;
-        if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsNow || saves.Load(ShownKey, defaultValue: false)) return;
-        saves.Save(ShownKey, value: true);
+        if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsNow || SavedShow.Load()) return;
+        SavedShow.Save(true);
         queue.usePointMark = true;
-        CameraHandler.Current.ShowObject(view, FocusSeconds);
+        queue.cameras.ShowObject(view, FocusSeconds);
     }
 
     /// <summary>Whether a customer finds no place while the queue's storage has run out. Whoever waits has handed over all he had.</summary>

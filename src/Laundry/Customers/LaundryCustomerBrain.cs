@@ -13,6 +13,9 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
 
     static readonly Wait CheckWait = Wait.Seconds(0.1f);
 
+    /// <summary>The player, for whom customers bring the more the more he can carry.</summary>
+    public PlayerCharacter playerCharacter = null!;
+
     /// <summary>Bubble over the customer's head that says how many pieces it still waits for.</summary>
     public CustomerCount? customerCount;
 
@@ -70,7 +73,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
     public virtual void UpdateStackerMinMaxCapacity()
     {
         var configs = LaundryRemoteConfig.Current;
-        int carried = PlayerCharacter.Current.PersistData.collectCapacity;
+        int carried = playerCharacter.PersistData.collectCapacity;
         int min = (int)MathF.Ceiling(carried * configs.customerMinClothMultiplier);
         int max = (int)MathF.Ceiling(carried * configs.customerMaxClothMultiplier);
         if (CustomerStacker.currentCapacity < max) FillStacker(min, max);

@@ -80,7 +80,7 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
         if (vipCustomers.IsFirst)
         {
             vipCustomers.IsFirst = false;
-            CameraHandler.Current.ShowObject(vipCustomers.onBoardingCamera, FocusSeconds);
+            customerManager.cameras.ShowObject(vipCustomers.onBoardingCamera, FocusSeconds);
         }
         Object.RotateTo(currentTarget!.Rotation, TurnSeconds);
     }

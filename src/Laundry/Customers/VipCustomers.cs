@@ -35,6 +35,7 @@ public sealed class VipCustomers : Component
     public QueueOrder queueOrder = null!;
 
     public CustomerManager customerManager = null!;
+    public ActivityTracker activityTracker = null!;
 
     /// <summary>Shows the player the first VIP of this room.</summary>
     public CameraShot onBoardingCamera = null!;
@@ -120,8 +121,8 @@ public sealed class VipCustomers : Component
         if (_isRewardTaken || !customer) return;
         _isRewardTaken = true;
         DropMoney(customer);
-        ActivityTracker.Current.RecordRewarded($"{customer.vipCustomerType}", 1);
-        ActivityTracker.Current.RecordRewarded("vip", 1);
+        activityTracker.RecordRewarded($"{customer.vipCustomerType}", 1);
+        activityTracker.RecordRewarded("vip", 1);
         var load = customer.CustomerStacker.TakeAllItems();
         // Even full hands take these.
         foreach (var piece in load) piece.isVip = true;

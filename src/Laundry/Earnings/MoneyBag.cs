@@ -9,6 +9,8 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
     const float FocusSeconds = 1.2f, GrowSeconds = 0.6f;
     const int CameraPriority = 6, UsualMoneyCount = 500;
 
+    public CameraHandler cameras = null!;
+
     /// <summary>The small bag and the big one.</summary>
     public SceneObject smallBag = null!, bigBag = null!;
 
@@ -54,7 +56,7 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
     public void MakeMove()
     {
         PersistManager.Instance.IsMoneyBagShowed = true;
-        CameraHandler.Current.ShowObject(Object, FocusSeconds, CameraPriority, onCameraBlendComplete: () =>
+        cameras.ShowObject(Object, FocusSeconds, CameraPriority, onCameraBlendComplete: () =>
         {
             TransformBag();
             bigBag.ScaleTo(bigBag.LocalScale, GrowSeconds).From(smallBag.LocalScale).Ease(Ease.OutElastic);

@@ -93,5 +93,5 @@ public sealed class AICashierBrain : HelperBrain
         if (offers.TryMarkAsSeen(RewardOfferType.Cashier)) ShowHim();
     }
 
-    void ShowHim() => CameraHandler.Current.ShowObject(Object, FocusSeconds, CameraPriority);
+    void ShowHim() => offers.cameras.ShowObject(Object, FocusSeconds, CameraPriority);
 }

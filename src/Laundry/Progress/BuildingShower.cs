@@ -5,6 +5,7 @@ public sealed class BuildingShower : Component
 {
     const float StartDelay = 1.5f, FocusSeconds = 1.2f;
 
+    public CameraHandler cameras = null!;
     public CameraShot cam = null!;
     public Building building = null!;
 
@@ -14,6 +15,6 @@ public sealed class BuildingShower : Component
     {
         yield return Wait.Seconds(StartDelay);
         yield return Wait.Until(static () => !Ui.HasWindow);
-        if (!building.persistData.unlocked) CameraHandler.Current.ShowObject(cam, FocusSeconds);
+        if (!building.persistData.unlocked) cameras.ShowObject(cam, FocusSeconds);
     }
 }

@@ -39,6 +39,7 @@ public sealed class Tutorial : Component
     /// <summary>The first is raised when the last step is reached, the second once the tutorial is inactive.</summary>
     public VoidEvent onOnboardingDone = new(), onOnboardingReallyDone = new();
 
+    public CameraHandler cameras = null!;
     public ArrowLooker arrowLooker = null!;
     public WorldToCanvasTutorialArrow screenArrow = null!;
 
@@ -148,7 +149,7 @@ public sealed class Tutorial : Component
     {
         if (GuidanceStyle.HasFloorLine || !target) return;
         var shot = target.FindInChildren<CameraShot>();
-        if (shot) CameraHandler.Current.ShowObject(shot, FocusSeconds);
+        if (shot) cameras.ShowObject(shot, FocusSeconds);
     }
 
     protected override void OnEnable() => SceneManager.onSceneLoaded += OnSceneLoaded;

@@ -13,6 +13,7 @@ public sealed class HirePresenter : Component
     /// <summary>Distance of the camera that shows a newcomer.</summary>
     const float CameraDistance = 12;
 
+    public CameraHandler cameras = null!;
     public RaycastPositioner positioner = null!;
 
     /// <summary>The player, near whom newcomers appear.</summary>
@@ -41,8 +42,8 @@ public sealed class HirePresenter : Component
     {
         if (!_followed) _followed = workers.LastSpawnedWorker;
         if (!_followed) return;
-        var view = CameraHandler.Current.GetSampleCamera(_followed);
+        var view = cameras.GetSampleCamera(_followed);
         view.FollowOffset = new Vector3(0, 1, 0) - view.Object.Forward * CameraDistance;
-        CameraHandler.Current.ShowObject(view, FocusSeconds, onComplete: () => Scenes.Destroy(view.Object));
+        cameras.ShowObject(view, FocusSeconds, onComplete: () => Scenes.Destroy(view.Object));
     }
 }

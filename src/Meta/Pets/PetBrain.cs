@@ -17,6 +17,7 @@ public sealed class PetBrain : Component
     static readonly Vector3 HeelOffset = Vector3.UnitX, ArrivalOffset = new(1.5f, 0, 0);
 
     public PetState petState;
+    public PlayerMovement player = null!;
     public PetMovementController petMovementController = null!;
 
     /// <summary>Inner and outer radius of the ring around the player in which the pet strolls.</summary>
@@ -27,10 +28,7 @@ public sealed class PetBrain : Component
 
     public Strap strap = new(1.8f, 540);
 
-    IMovingCharacter _movingCharacter = null!;
     Routine? _rest;
-
-    protected override void OnCreate() => _movingCharacter = PlayerMovement.Current;
 
     /// <summary>Brings the pet to the player's side when it is switched on, so that he finds one that he was given just now.</summary>
     protected override void OnEnable()
@@ -59,7 +57,7 @@ public sealed class PetBrain : Component
 
     void PlaceBesidePlayer()
     {
-        var owner = _movingCharacter.Transform;
+        var owner = player.Object;
         var side = owner.Position + ArrivalOffset;
         petMovementController.agent.PlaceAt(Navigation.PathExists(owner.Position, side) ? side : owner.Position);
         Rotation = owner.Rotation;
@@ -85,13 +83,13 @@ public sealed class PetBrain : Component
 
     void FollowPlayer()
     {
-        if (_movingCharacter.IsMoving)
+        if (player.IsMoving)
         {
             if (petState == PetState.Waiting) StopRoutine(_rest);
             // Something may have been built between the pet and the player.
-            if (!petMovementController.CanReachArea(_movingCharacter.Transform.Position)) PlaceBesidePlayer();
+            if (!petMovementController.CanReachArea(player.Position)) PlaceBesidePlayer();
             petMovementController.SetWalk(false);
-            petMovementController.Move(_movingCharacter.Transform.Position + HeelOffset);
+            petMovementController.Move(player.Position + HeelOffset);
             petState = PetState.Moving;
         }
         else if (petState == PetState.Moving && petMovementController.isRunning && TryPickPosition(out var place))
@@ -107,7 +105,7 @@ public sealed class PetBrain : Component
     /// </summary>
     bool TryPickPosition(out Vector3 place)
     {
-        var middle = _movingCharacter.Transform.Position;
+        var middle = player.Position;
         for (int i = 0; i < MaxTries; i++)
         {
             var offset = (GameRandom.Cosmetic.InUnitSphere() * minMaxPlayerRadius.Y).Flat();

@@ -58,7 +58,7 @@ static class QuestConditions
     {
         var here = BuildingController.instance;
         if (here && here.buildingsPerKey.TryGetValue(id, out var building)) return building.persistData.unlocked;
-        return ActivityTracker.Current.Load(BuildingUniqueKeyConnection.UnlockedFlagOf(key), defaultValue: false);
+        return BuildingUniqueKeyConnection.UnlockedFlagOf(key).Load();
     }
 
     static bool IsOffered(RewardOfferType type)

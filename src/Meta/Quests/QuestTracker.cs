@@ -17,12 +17,13 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     /// <summary>Mark on the quest button, shown while there is something to claim.</summary>
     public SceneObject questionMarkGo = null!;
 
+    readonly SavedValue<OrderedDictionary<QuestItem, Quest>> _saved = new(SaveKey, []);
     readonly Action _flush;
     float _lastSaveTime = float.NegativeInfinity;
 
     static QuestTracker() => Statics.OnReset(() => OnQuestTrackerInit = null);
 
-    public QuestTracker() => _flush = Flush;
+    public QuestTracker() => _flush = () => _saved.SaveAtOnce(QuestProgressions);
 
     /// <summary>Raised once, when the quests have been loaded for the first time.</summary>
     public static event Action? OnQuestTrackerInit;
@@ -103,8 +104,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         progress.hasClaimed = true;
         SetQuestionMarkActivity();
         progress.hasSelected = false;
-        Write();
-        ActivityTracker.Current.SaveWithWallet();
+        _saved.SaveWithWallet(QuestProgressions);
     }
 
     public void CompleteDailyQuest(QuestItem quest)
@@ -165,7 +165,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     public void LoadData()
     {
         if (HasBeenInitialized) return;
-        if (ActivityTracker.Current.ContainsKey(SaveKey)) QuestProgressions = ActivityTracker.Current.Load(SaveKey, QuestProgressions);
+        if (_saved.Exists) QuestProgressions = _saved.Load();
         // Earlier versions kept the list in a file of its own.
         else if (SaveStore.HasFile(SaveKey)) QuestProgressions = SaveStore.LoadSafely(SaveKey, SaveKey, QuestProgressions);
         // In a damaged save the progress of a quest may be missing.
@@ -262,12 +262,6 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     {
         PendingSaves.Remove(_flush);
         _lastSaveTime = (float)Clock.GameTime;
-        ActivityTracker.Current.Save(SaveKey, QuestProgressions);
-    }
-
-    void Flush()
-    {
-        Write();
-        ActivityTracker.Current.Save();
+        _saved.Save(QuestProgressions);
     }
 }

@@ -163,12 +163,6 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     /// <summary>Sums up anew what everything adds that the player wears.</summary>
     public void UpdateProps() => _bonus.SumUp(wearingData);
 
-    protected override void OnCreate()
-    {
-        base.OnCreate();
-        OfferPrizeGranter.Current.Keeper = this;
-    }
-
     protected override void OnEnable() => CharacterSwitcher.OnCharacterSwitched += WearSkin;
 
     protected override void OnDisable() => CharacterSwitcher.OnCharacterSwitched -= WearSkin;

@@ -18,6 +18,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
 
     public InventoryMusicHandler inventoryMusicHandler = null!;
     public ShopOfferShower shopOfferShower = null!;
+    public CameraHandler cameras = null!;
     public CameraFader cameraFader = null!;
 
     /// <summary>Takes counters and buttons away while the wardrobe is open.</summary>
@@ -43,10 +44,10 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
         HoldGame();
         Fade(() =>
         {
-            CameraHandler.Current.SetBlendTime(0);
+            cameras.SetBlendTime(0);
             wardrobe.Active = true;
             skinChangePanel.OpenPanel();
-            CoroutineExecuter.InvokeDelayedInGame(this, BlendDelay, () => CameraHandler.Current.SetBlendTime(StandBlendSeconds));
+            CoroutineExecuter.InvokeDelayedInGame(this, BlendDelay, () => cameras.SetBlendTime(StandBlendSeconds));
         });
     }
 
@@ -57,8 +58,8 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
         CoroutineExecuter.InvokeDelayedInGame(this, CloseOfferDelay, shopOfferShower.Close);
         inventoryMusicHandler.Stop();
         skinChangePanel.ClosePanel();
-        CameraHandler.Current.SetBlendTime(0);
-        CameraHandler.Current.SetMainCameraPriority(PlayerCameraPriority);
+        cameras.SetBlendTime(0);
+        cameras.SetMainCameraPriority(PlayerCameraPriority);
         HidesOffers = false;
         CoroutineExecuter.InvokeDelayedInGame(this, LeaveDelay, Leave);
     }
@@ -80,7 +81,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
         }, () =>
         {
             LetGameGoOn();
-            CameraHandler.Current.SetBlendTime(GameBlendSeconds);
+            cameras.SetBlendTime(GameBlendSeconds);
             isOpened = false;
         });
     }

@@ -25,6 +25,8 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// <summary>May propose something from the store before a break.</summary>
     public LaundryPurchaseProposer proposer = null!;
 
+    public ActivityTracker activityTracker = null!;
+
     readonly Banner _banner;
     readonly RunningAdBreak _runningBreak;
 
@@ -161,7 +163,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         if (IsAdsOff) callback.Raise(false);
         else if (IsInterstitialAdsReady)
         {
-            ActivityTracker.Current.RecordInterstitial();
+            activityTracker.RecordInterstitial();
             Zandrel.ApplovinMaxAdapter!.ShowInterstitialAd(callback);
         }
         else

@@ -31,12 +31,14 @@ public sealed class RewardOfferManager : Component, ISaveData
 
     public readonly Dictionary<RewardOfferType, RewardOffer> _rewardOffers = [];
 
+    public CameraHandler cameras = null!;
     public RoomSpawnPoint roomSpawnPoint = null!;
 
     /// <summary>The player's brain that uses what can be ridden.</summary>
     public PlayerBrain rider = null!;
 
     public PlayerLocation playerLocation = null!;
+    public ActivityTracker activityTracker = null!;
 
     /// <summary>Shows the countdown to the announced offer on the screen.</summary>
     public MysteryTimer? mysteryTimer;
@@ -133,7 +135,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         if (IsLearningShoes || GetAvailableSpawnPoint() is not { } point) return false;
         offer.SetSpawnPoint(point);
         offer.Show(true);
-        bool isFar = Vector3.Distance(offer.content.Position, PlayerMovement.Current.Position) > MinDistanceToShowCamera;
+        bool isFar = Vector3.Distance(offer.content.Position, rider.Character.Position) > MinDistanceToShowCamera;
         if (TryMarkAsSeen(offer.type) && isFar) ShowByCamera(offer);
         return true;
     }
@@ -229,16 +231,16 @@ public sealed class RewardOfferManager : Component, ISaveData
     }
 
     SpawnPoint? GetAvailableSpawnPoint() =>
-        RoomSpawnPoint.GetClosestAvailablePointFor(PlayerMovement.Current.Object, roomSpawnPoint.GetPoints(playerLocation.Current));
+        RoomSpawnPoint.GetClosestAvailablePointFor(rider.Character.Object, roomSpawnPoint.GetPoints(playerLocation.Current));
 
     void OnRewardOfferComplete(RewardOffer offer)
     {
         if (!offer.isNoneConsumable) offer.Show(false);
         if (offer.isRideable) _rides.Stop();
-        ActivityTracker.Current.RecordRewarded(offer.type.GetEnumMemberValue(), 1);
+        activityTracker.RecordRewarded(offer.type.GetEnumMemberValue(), 1);
     }
 
-    static void ShowByCamera(RewardOffer offer) => CameraHandler.Current.ShowObject(offer.content, FocusSeconds);
+    void ShowByCamera(RewardOffer offer) => cameras.ShowObject(offer.content, FocusSeconds);
 
     RewardOfferData GetOrAddSeen(RewardOfferType type)
     {

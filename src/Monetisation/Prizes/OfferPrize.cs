@@ -41,9 +41,8 @@ public class OfferPrize
     {
         get
         {
-            var keeper = OfferPrizeGranter.Current.Keeper;
             bool holdsSomethingToKeep = hasPet || openedSkins.Count > 0;
-            return holdsSomethingToKeep && keeper.IsAlive() && keeper.HasAll(this);
+            return holdsSomethingToKeep && IapController.Instance && IapController.Instance.IsInWardrobe(this);
         }
     }
 
@@ -72,7 +71,7 @@ public class OfferPrize
 
     /// <summary>Hands the prize out once it is paid for.</summary>
     /// <param name="position">Place of the button that was pressed, in pixels: money flies from there.</param>
-    public virtual void GrantPrize(Vector3 position) => OfferPrizeGranter.Current.GrantPrize(this, position);
+    public virtual void GrantPrize(Vector3 position) => IapController.Instance.GrantPrize(this, position);
 
     static bool IsBought(ProductIDContainer? product) => product is not null && IAPManager.Instance && IAPManager.Instance.Owns(product.productId);
 }

@@ -16,6 +16,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
 
     public ProposePopUpSettings proposePopUpSettings = new();
     public OfferPrizeSettings offerPrizeSettings = null!;
+    public ActivityTracker activityTracker = null!;
     public ProposalPopup defaultPopup = null!;
     public PetProposalPopup petProposalPopup = null!;
 

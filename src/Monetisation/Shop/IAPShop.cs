@@ -12,6 +12,9 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     /// <summary>Knows the button that ends all ad breaks, and the thanks for it.</summary>
     public IAPUI iapUi = null!;
 
+    /// <summary>Hands out what packs give.</summary>
+    public OfferPrizeGranter granter = null!;
+
     /// <summary>The shop stays open, because the store is asked.</summary>
     public bool closeLock;
 

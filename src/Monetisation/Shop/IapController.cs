@@ -57,6 +57,12 @@ public sealed class IapController : Singleton<IapController>, ISaveData
     /// <summary>Ends all ad breaks and thanks the player.</summary>
     public void BuyNoAds() => IAPShop.BuyNoAds(showPopup: true);
 
+    /// <inheritdoc cref="OfferPrizeGranter.GrantPrize"/>
+    public void GrantPrize(OfferPrize prize, Vector3 position) => IAPShop.granter.GrantPrize(prize, position);
+
+    /// <inheritdoc cref="IPrizeKeeper.HasAll"/>
+    public bool IsInWardrobe(OfferPrize prize) => IAPShop.granter.Keeper.HasAll(prize);
+
     /// <summary>Keeps a product that was paid for and can't be handed out yet.</summary>
     public void KeepLatePurchase(string productId)
     {

@@ -23,7 +23,7 @@ sealed class PackShow(IAPShop shop)
         if (AnalyticsManager.IsBundleTypeIdMatch(bundle, shop.wardrobeBundle)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent2(bundle);
         IsOn = true;
         // At once: the game may be left before the show has ended.
-        OfferPrizeGranter.Current.Keeper.GiveForGood(prize);
+        shop.granter.Keeper.GiveForGood(prize);
         InputManager.Instance.SetJoystickActive(isActive: false, shop.InstanceId);
         shop.StartRoutine(Play(prize, hidesCard ? card : null, hasNoAds));
     }
@@ -38,11 +38,11 @@ sealed class PackShow(IAPShop shop)
             yield return Wait.Seconds(LeaveDelay);
             shop.Leave();
             yield return Wait.Seconds(shop.panelFader.fadeDuration);
-            if (prize.isGrantingCostume) PlayerCharacter.Current.CharacterSwitcher.ConvertCharacterWithAnimation(prize.skinType);
+            shop.granter.PutOnCostume(prize);
             if (card) card.Active = false;
             if (prize.isGrantingCostume) yield return Wait.Seconds(prize.hasPet ? WhirlBeforePetSeconds : WhirlSeconds);
-            if (prize.hasPet) OfferPrizeGranter.Current.Keeper.ActivatePet(prize.petId);
-            OfferPrizeGranter.Current.Keeper.SaveData();
+            if (prize.hasPet) shop.granter.Keeper.ActivatePet(prize.petId);
+            shop.granter.Keeper.SaveData();
             if (hasNoAds) shop.BuyNoAds(showPopup: true);
         }
         finally

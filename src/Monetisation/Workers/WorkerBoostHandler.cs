@@ -1,5 +1,3 @@
-using _Game.Scripts.ParticlePrefabSystem;
-
 namespace _Game.Scripts.WorkerSpeedBoostSystem;
 
 /// <summary>
@@ -9,8 +7,12 @@ public static class WorkerBoostHandler
 {
     const string SaveKey = "worker_boost_purchased";
 
+    /// <summary>Flies about a worker who has got quicker.</summary>
+    static Template<ParticleEmitter>? s_sparks;
+
     static WorkerBoostHandler() => Statics.OnReset(() =>
     {
+        s_sparks = null;
         IsWorkerBoostBought = false;
         BoostedWorkers.Clear();
     });
@@ -20,8 +22,9 @@ public static class WorkerBoostHandler
     /// <summary>Workers who wait for the boost.</summary>
     public static List<IHasWorkerBoost> BoostedWorkers { get; } = [];
 
-    public static void Initialize()
+    public static void Initialize(Template<ParticleEmitter>? sparks)
     {
+        s_sparks = sparks;
         if (!LaundryRemoteConfig.Current.extraWorkerConfigs.isActive) return;
         if (SaveStore.LoadSafely(SaveKey, SaveStore.DefaultFile, fallback: false) || IAPManager.Instance.Owns(IAPProducts.WorkerBoost))
             OnBoostBought();
@@ -42,7 +45,7 @@ public static class WorkerBoostHandler
     /// <summary>Shows on a worker that he is quicker now.</summary>
     public static void PlayBoostParticle(SceneObject worker)
     {
-        if (PrefabContainer.Current.WorkerBoostParticlePrefab is { } sparks) Pool.Take(sparks, worker);
+        if (s_sparks is not null) Pool.Take(s_sparks, worker);
     }
 
     public static void OnBoostBought()

@@ -36,6 +36,7 @@ static class BusinessBuilder
             controller.eventCategory = business.Key;
             controller.mapCurrency = business.Money;
             controller.playerHandler = Shared.playerHandler;
+            controller.cameras = Shared.cameraHandler;
             controller.spawnPoint = root.AddEmpty("Start", business.StartPosition);
             controller.inAppPurchaseShop = IapController.Instance.IAPShop;
             setFields(controller);
@@ -62,6 +63,8 @@ static class BusinessBuilder
     static void ConnectBuildings(List<Building> buildings)
     {
         foreach (var building in buildings)
+        {
+            building.cameras = Shared.cameraHandler;
             foreach (var item in building.buildingItem.requires)
             {
                 var required = buildings.Find(other => other.buildingItem == item);
@@ -73,12 +76,14 @@ static class BusinessBuilder
                 building.requireBuildings.Add(required);
                 if (!building.buildingItem.isTaught) required.nextBuildings.Add(building);
             }
+        }
         foreach (var building in buildings)
             if (building.nextBuildings.Count > 0 && building.buildingItem.showsNext) AddCameraVisit(building);
     }
 
     static void AddCameraVisit(Building building) => building.buildingFeedbacks = building.Object.Add<BuildingFeedbacks>(it =>
     {
+        it.cameras = building.cameras;
         it.availableCams = [CameraBuilder.AddCamera(building.Object)];
         it.dontLookAt = true;
         it.delay = ViewDelay;

@@ -29,6 +29,7 @@ sealed class PurchaseCheer : Component
             Colour = Palette.White, Size = 0.3f, EndSize = 0.85f, LifeSeconds = 0.6f, Speed = 0.3f, ScatterSpeed = 4, Radius = 0.9f,
         };
 
+    PlayerMovement _player = null!;
     ParticleEmitter _confetti = null!, _dust = null!;
     SceneObject? _bought;
     float _spentMoney, _waitSeconds;
@@ -36,6 +37,7 @@ sealed class PurchaseCheer : Component
 
     public static void Add(SceneObject root) => root.AddEmpty("Purchase cheer", Vector3.Zero).Add<PurchaseCheer>(cheer =>
     {
+        cheer._player = BusinessBuilder.Shared.playerMovement;
         cheer._dust = cheer.Object.AddEmpty("Dust", new(0, 0.3f, 0)).AddBurst(Dust, 24);
         cheer._confetti = cheer.Object.AddEmpty("Confetti", Vector3.UnitY).AddBurst(Confetti, 60);
     });
@@ -63,7 +65,7 @@ sealed class PurchaseCheer : Component
 
     void BeginVolleys()
     {
-        var player = PlayerCharacter.Current.Position;
+        var player = _player.Position;
         bool isSeen = _bought && Vector3.Distance(_bought.Position, player) < NearDistance;
         Object.Position = isSeen ? _bought!.Position : player;
         float extraVolleys = MathF.Log(_spentMoney / CheapPrice, PriceStepScale);

@@ -8,6 +8,7 @@ sealed class ZoneNameDisplay : Component
 {
     const float LookPause = 0.15f, NameReach = 1;
 
+    PlayerMovement _player = null!;
     ZoneNameTag _nearTag = null!, _pointedTag = null!;
     ZoneName? _pointedZone;
     Vector2 _pointerPosition;
@@ -15,6 +16,7 @@ sealed class ZoneNameDisplay : Component
 
     public static void Add(SceneObject root) => root.AddEmpty("Names of zones", Vector3.Zero).Add<ZoneNameDisplay>(names =>
     {
+        names._player = BusinessBuilder.Shared.playerMovement;
         names._nearTag = ZoneNameTag.Build(names.Object);
         names._pointedTag = ZoneNameTag.Build(names.Object);
     });
@@ -24,7 +26,7 @@ sealed class ZoneNameDisplay : Component
         if (Clock.RealTime < _nextLookTime) return;
         _nextLookTime = Clock.RealTime + LookPause;
         bool isScreenFree = !Ui.HasWindow && !StackedSheet.IsAnyOpen;
-        var player = PlayerCharacter.Current.Position;
+        var player = _player.Position;
         // From high above the town even a few steps look like one.
         float reach = NameReach * MathF.Max(1, Vector3.Distance(ViewPoint.Current.Position, player) / CameraBuilder.Offset.Length());
         var near = isScreenFree ? FindNearest(player, reach) : null;

@@ -4,7 +4,8 @@ namespace Quenvar.SceneBuilders;
 static class CarWashCameraBuilder
 {
     /// <summary>The camera's part for the car wash. Only to be asked for once the managers are there.</summary>
-    public static CarwashCameraZoomer Zoomer => (CarwashCameraZoomer)CameraHandler.Current.GetSceneCamera(SceneType.Carwash).cameraZoomer;
+    public static CarwashCameraZoomer Zoomer =>
+        (CarwashCameraZoomer)BusinessBuilder.Shared.cameraHandler.GetSceneCamera(SceneType.Carwash).cameraZoomer;
 
     /// <summary>Sets up a camera shot for the car wash. It is copied for all kinds of things, so it keeps its distance instead of its side.</summary>
     public static CameraZoomer SetUp(CameraShot shot, SceneObject player)

@@ -14,7 +14,7 @@ public static class CarWashScene
     public static IEnumerable<float> Build(LoadedScene scene)
     {
         _ = CarModels.Prepare();
-        SetTemplates(PrefabContainer.Current);
+        SetTemplates(BusinessBuilder.Shared.prefabContainer);
         var yard = BusinessBuilder.Create(Businesses.CarWash);
         CarWashGroundBuilder.Add(yard);
         yield return 0.4f;

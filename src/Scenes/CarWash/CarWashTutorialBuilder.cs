@@ -31,6 +31,7 @@ static class CarWashTutorialBuilder
             it.arrow.arrows.horizontalArrow = BusinessBuilder.Shared.arrowLooker;
             it.arrow.cam = CameraBuilder.AddCamera(made);
             it.tutorialCam = CameraBuilder.AddCamera(made);
+            it.cameras = BusinessBuilder.Shared.cameraHandler;
             var washing = services.carWashingServiceHandler;
             it.collectMoney.carwashMoneyPrize = CarWashBayProps.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoneyPlace, "");
             it.buyWashingZone.firstCarwashingService = yard.FindBuilding<Building>(Buildings.CarWashingService1);

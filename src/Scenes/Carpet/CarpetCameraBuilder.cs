@@ -12,5 +12,6 @@ static class CarpetCameraBuilder
         zoomer.zoomedVec = NearOffset;
         zoomer.wideZoomedVec = WideNearOffset;
         zoomer.zoomDuration = 0.5f;
+        player.FindInChildren<CarpetPlayerBrain>(includesInactive: true)!.cameraZoomer = zoomer;
     });
 }

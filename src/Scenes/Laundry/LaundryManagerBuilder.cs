@@ -48,6 +48,7 @@ static class LaundryManagerBuilder
             it.presenter = made.Add<HirePresenter>(presenter =>
             {
                 presenter.workers = it;
+                presenter.cameras = BusinessBuilder.Shared.cameraHandler;
                 presenter.player = BusinessBuilder.Shared.playerMovement.Object;
                 presenter.positioner = made.Add<RaycastPositioner>(positioner =>
                 {

@@ -30,6 +30,7 @@ public static class ManagersScene
         {
             start.sceneManager = sceneManager;
             start.playerHandler = player;
+            start.playerCharacter = manager.playerCharacter;
             start.loadingBar = splash.Bar;
             start.splash = splash.Object;
         }));
@@ -114,7 +115,7 @@ public static class ManagersScene
             manager.prefabContainer = templates;
             manager.playerMovement = body;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(includesInactive: true)!;
-            manager.petController = PetBuilder.Create();
+            manager.petController = PetBuilder.Create(body);
             manager.offerPrizeSettings = SharedSettings.Find<OfferPrizeSettings>()!;
             manager.laundryPurchaseProposer = ProposalWindows.Create(manager.offerPrizeSettings);
             manager.iapui = noAdsButton;
@@ -126,19 +127,27 @@ public static class ManagersScene
             manager.cinematicEffect = HudBuilder.CreateLetterbox();
             manager.canvasFader = HudBuilder.CreateCanvasFader(menu);
             manager.mapProgressionHandler.mapProgressions = Businesses.MakeNewProgress();
-            manager.cameraHandler = CameraBuilder.Create(body.Object);
-            (manager.arrowLooker, manager.worldToCanvasTutorialArrow) = PlayerGuideBuilder.Create(player, body.Object, manager.onOnboardingDone);
+            var cameras = CameraBuilder.Create(body.Object);
+            manager.cameraHandler = manager.environmentController.cameras = cameras;
+            (manager.arrowLooker, manager.worldToCanvasTutorialArrow) =
+                PlayerGuideBuilder.Create(player, body.Object, cameras, manager.onOnboardingDone);
         });
 
     /// <summary>Gives managers what was built after them.</summary>
     static void HandOver(GameManager manager, AdsManager ads, IapController shop, InventoryController inventory, SkinChangeController wardrobe)
     {
         var proposer = manager.laundryPurchaseProposer;
+        var granter = manager.offerPrizeGranter;
+        granter.Keeper = proposer.petProposalPopup.keeper = inventory;
+        granter.PlayerCharacter = manager.playerCharacter;
         proposer.interPopupController = manager.interPopupController;
+        proposer.activityTracker = ads.activityTracker = manager.activityTracker;
         manager.interPopupController.proposer = proposer;
         ads.proposer = proposer;
+        shop.IAPShop.granter = granter;
         shop.rider = manager.playerHandler.FindInChildren<LaundryPlayerBrain>(includesInactive: true)!;
         inventory.petController = manager.petController;
+        wardrobe.cameras = manager.cameraHandler;
         wardrobe.cameraFader = manager.cameraFader;
         wardrobe.canvasFader = manager.canvasFader;
         wardrobe.player = manager.playerCharacter;

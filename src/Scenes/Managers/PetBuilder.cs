@@ -6,7 +6,7 @@ static class PetBuilder
     /// <summary>Acceleration of pets, in units a second squared. They start and turn at once, or a player in a hurry would lose them.</summary>
     const float Acceleration = 40;
 
-    public static PetController Create() => Scenes.Create("Pets").Add<PetController>(controller =>
+    public static PetController Create(PlayerMovement player) => Scenes.Create("Pets").Add<PetController>(controller =>
     {
         foreach (var kind in Pets.All)
             Scenes.CreateInactive(kind.Id, controller.Object, made =>
@@ -18,7 +18,11 @@ static class PetBuilder
                     it.agent = agent;
                     it.petAnimatorController = animator;
                 });
-                var brain = made.Add<PetBrain>(it => it.petMovementController = legs);
+                var brain = made.Add<PetBrain>(it =>
+                {
+                    it.player = player;
+                    it.petMovementController = legs;
+                });
                 controller.pets.Add(new(WardrobeItems.Find(kind.Id)!, brain));
             });
     });

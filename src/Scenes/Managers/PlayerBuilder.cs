@@ -167,6 +167,7 @@ static class PlayerBuilder
     {
         var model = character.characterModel!;
         var roots = new List<RewardedRootContainer> { new(RideableRewardedType.None, character.characterSwitcher.figure.Hands) };
+        var loadRoots = character.stackerRootController;
         var system = model.Add<CharacterRideableSystem>(made =>
         {
             Add(RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard, Icons.Hoverboard);
@@ -180,10 +181,10 @@ static class PlayerBuilder
                 made.rideables[offer] = new()
                 {
                     prop = Rides.Put(model, ride), icon = icon, moveY = true, offset = ride.LiftHeight, rideableRewardedType = kind,
+                    loadRoots = loadRoots,
                 };
             }
         });
-        var loadRoots = character.stackerRootController!;
         loadRoots.rootContainers = [MakeLoadRoots(SceneType.Laundry, [.. roots]), .. loadRoots.rootContainers];
         return system;
     }

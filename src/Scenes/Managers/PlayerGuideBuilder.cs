@@ -15,20 +15,22 @@ static class PlayerGuideBuilder
     /// <summary>Adds the guide, which goes about with the player, and returns its arrows.</summary>
     /// <param name="player">The player, with his hands for the laundry.</param>
     /// <param name="body">What of the player walks about.</param>
+    /// <param name="cameras">Show him places.</param>
     /// <param name="onOnboardingDone">Raised when he has learnt the laundry.</param>
     public static (ArrowLooker OnFloor, WorldToCanvasTutorialArrow OnScreen) Create(
-        PlayerHandler player, SceneObject body, VoidEvent onOnboardingDone)
+        PlayerHandler player, SceneObject body, CameraHandler cameras, VoidEvent onOnboardingDone)
     {
         var arrowOnScreen = AddScreenArrow(body);
         var arrowOnFloor = Scenes.Create("Guide", parent: null, made =>
         {
             made.Add<PlayerFollower>(follower => follower.player = body);
-            var arrow = AddFloorArrow(made);
+            var arrow = AddFloorArrow(made, cameras);
             var ring = GuideProps.AddRing(made, RingSize);
             ring.Active = false;
             var tutorial = AddTutorial(made);
             tutorial.stacker = player.FindInChildren<LaundryIdleStack>(includesInactive: true)!;
             tutorial.playerArrow = ring;
+            tutorial.cameras = cameras;
             tutorial.arrowLooker = arrow;
             tutorial.screenArrow = arrowOnScreen;
             tutorial.onOnboardingDone = onOnboardingDone;
@@ -54,7 +56,7 @@ static class PlayerGuideBuilder
     });
 
     /// <summary>Adds the arrow that goes round the player's feet, or over his head where the floor can't be seen.</summary>
-    static ArrowLooker AddFloorArrow(SceneObject parent) => Scenes.CreateInactive("Arrow", parent, made =>
+    static ArrowLooker AddFloorArrow(SceneObject parent, CameraHandler cameras) => Scenes.CreateInactive("Arrow", parent, made =>
     {
         var model = made.Put(ArrowModels.Lying.Value, scale: 0.6f);
         return made.Add<ArrowLooker>(it =>
@@ -63,6 +65,7 @@ static class PlayerGuideBuilder
             it.closingDistance = ArrowDistance + 1;
             it.arrowPositionAdjuster = made.Add<ArrowPositionAdjusterByCamera>(adjuster =>
             {
+                adjuster.cameras = cameras;
                 adjuster.target = model;
                 adjuster.obstructionMask = 1 << PhysicsLayers.GetOrAdd(GuideProps.ObstacleLayerName);
                 adjuster.visibleVec = new(0, 0.06f, ArrowDistance);

@@ -38,6 +38,7 @@ static class GuideProps
     /// <summary>Adds what a tutorial of several steps points with, without a camera, and with an arrow of the tutorial's own.</summary>
     public static TutorialArrowController AddArrowController(SceneObject tutorial, SceneObject arrow) => tutorial.Add<TutorialArrowController>(it =>
     {
+        it.cameras = BusinessBuilder.Shared.cameraHandler;
         it.arrows.verticalArrow = arrow;
         it.arrows.horizontalArrow = BusinessBuilder.Shared.arrowLooker;
         it.screenArrow = BusinessBuilder.Shared.worldToCanvasTutorialArrow;
@@ -54,6 +55,7 @@ static class GuideProps
         var spot = Scenes.Create("Spot", made);
         made.Add<ArrowPositionAdjusterByCamera>(it =>
         {
+            it.cameras = BusinessBuilder.Shared.cameraHandler;
             it.target = spot;
             it.visibleVec = new(0, HoverHeight, 0);
             it.obstructionMask = 1 << PhysicsLayers.GetOrAdd(ObstacleLayerName);

@@ -15,6 +15,7 @@ public static class PaymentProps
         var text = Elements.AddText(bubble.Face.Object, "", Style.Body.In(Style.Ink), wraps: true).Place(Anchor.Bottom, 0, 48, 300, 80);
         made.Add<LockBubbleView>(it =>
         {
+            it.player = BusinessBuilder.Shared.playerMovement;
             it.bubble = bubble.Whole;
             it.text = text.Object;
             it.inset = new(95, 70);
@@ -30,6 +31,7 @@ public static class PaymentProps
     /// <summary>Settings of a lock at its usual size.</summary>
     public static LockGroupSettings MakeLockSettings(string text) => new()
     {
+        template = BusinessBuilder.Shared.prefabContainer.LockGroupPrefab!,
         text = text, textSize = 28, textAnchoredPosition = new(0, 48), textRectSize = new(300, 80),
         lockAnchoredPosition = new(0, -62), lockRectSize = new(110),
     };

@@ -22,9 +22,11 @@ static class RewardOfferProps
             });
             return made.Add<RewardOfferManager>(it =>
             {
+                it.cameras = BusinessBuilder.Shared.cameraHandler;
                 it.roomSpawnPoint = points;
                 it.rider = PlayerBuilder.LaundryBrain;
                 it.playerLocation = BusinessBuilder.Shared.playerLocation;
+                it.activityTracker = BusinessBuilder.Shared.activityTracker;
             });
         });
         EventListenerProps.Listen(offers.Object, BusinessBuilder.Shared.onOnboardingDone, offers.OnOnboardingDone);

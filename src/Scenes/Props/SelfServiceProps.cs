@@ -40,7 +40,8 @@ static class SelfServiceProps
             it.customerTemplate = customer;
             it.selfCustomerTutorial = new()
             {
-                targetBuilding = building, tutorialSpawnPoint = firstStart, tutorialCam = CameraBuilder.AddCamera(host),
+                targetBuilding = building, tutorialSpawnPoint = firstStart,
+                cameras = BusinessBuilder.Shared.cameraHandler, tutorialCam = CameraBuilder.AddCamera(host),
             };
         });
 

@@ -15,6 +15,7 @@ static class EditorSheetBuilder
         var panel = made.Add<EditorPanel>(it =>
         {
             it.statsShower = stats;
+            it.playerCharacter = BusinessBuilder.Shared.playerCharacter;
             it.scroll = scroll;
         });
         tool.closeInstead = panel.CloseButtonTapped;

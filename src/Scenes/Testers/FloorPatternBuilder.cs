@@ -25,7 +25,7 @@ static class FloorPatternBuilder
 
     static void Lay(SceneObject made)
     {
-        made.Position = PlayerMovement.Current.Position with { Y = 0 };
+        made.Position = BusinessBuilder.Shared.playerMovement.Position with { Y = 0 };
         var view = made.Put(Sheet).Find<MeshView>()!;
         made.Add<Tester>(it =>
         {

@@ -21,7 +21,7 @@ static class TesterBinBuilder
 
     static void Build(SceneObject made)
     {
-        made.Position = PlayerMovement.Current.Position with { Y = 0 };
+        made.Position = BusinessBuilder.Shared.playerMovement.Position with { Y = 0 };
         var bin = made.AddEmpty("Bin", new(1.4f, 0, 0));
         bin.Put(SelfWasherView.Basket, scale: 1.6f);
         var trash = Add<TrashStorage>(bin, 0.5f);

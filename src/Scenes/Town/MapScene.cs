@@ -39,11 +39,15 @@ public static class MapScene
             it.carpet = (SceneBuilding)houses[SceneType.Carpet];
             it.laundry = (SceneBuilding)houses[SceneType.Laundry];
         }));
-        town.Add<HouseClicks>(it => it.places =
-        [
-            .. TownPlan.Plots.Select(plot => (town.Position + plot.Place, town.Position + plot.Door)),
-            (town.Position + TownPlan.SalonPlace, town.Position + TownPlan.SalonPlace + TownSalonBuilder.SignPlace),
-        ]);
+        town.Add<HouseClicks>(it =>
+        {
+            it.player = BusinessBuilder.Shared.playerMovement;
+            it.places =
+            [
+                .. TownPlan.Plots.Select(plot => (town.Position + plot.Place, town.Position + plot.Door)),
+                (town.Position + TownPlan.SalonPlace, town.Position + TownPlan.SalonPlace + TownSalonBuilder.SignPlace),
+            ];
+        });
         BusinessBuilder.Open<MapSelectionSceneController>(town, Businesses.Town, controller =>
         {
             controller.interstitialHandler = new MapSceneInterstitialHandler();

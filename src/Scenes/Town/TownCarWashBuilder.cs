@@ -36,6 +36,7 @@ static class TownCarWashBuilder
             it.buildingKey = it.paymentHolder.saveID = item.id;
             it.paymentHolder.unlockCost.Add(new(item.cost.currency!.id, item.cost.amount));
             it.paymentZone = PaymentProps.AddPaymentZone(sign.AddEmpty("Zone", default), item.title, item.cost.currency);
+            it.cameras = BusinessBuilder.Shared.cameraHandler;
         }));
         var room = AddRoom(building.Object, house, plot);
         var notice = town.AddEmpty("Lock", plot.Place + TownGroundBuilder.LockPlace);
@@ -48,6 +49,7 @@ static class TownCarWashBuilder
             it.lockText = text;
             it.carwashEntrance = entrance;
             it._sceneChangeRoom = room;
+            it.cameras = BusinessBuilder.Shared.cameraHandler;
         });
         return building;
     }

@@ -41,6 +41,7 @@ static class TownCarpetShopBuilder
             var view = CameraBuilder.AddPlacedCamera(building.Object, CameraBuilder.Offset);
             view.Follow = building.Object;
             unlocker.nextBuilding = new(building, view);
+            unlocker.cameras = BusinessBuilder.Shared.cameraHandler;
         });
         it.openingConditionContainers =
             [.. CarpetShopConditions.All.Select(pair => new OpeningConditionContainer(pair.Key, pair.Value.id, pair.Value.title))];

@@ -27,6 +27,7 @@ static class TownSalonBuilder
         {
             building.buildingKey = building.paymentHolder.saveID = Buildings.PetSalonId;
             building.prerequisiteBuildingKey = Buildings.SelfService.id;
+            building.cameras = BusinessBuilder.Shared.cameraHandler;
             building.paymentHolder.unlockCost.Add(new(Currencies.Money.id, Buildings.PetSalonPrice));
             building.paymentZone = PaymentProps.AddPaymentZone(
                 AddLargeEmpty(salon, "Sign", SignPlace, 1.4f).AddEmpty("Zone", default), Title, Currencies.Money);

@@ -19,6 +19,7 @@ public sealed class HouseClicks : Component
     const float PriceReach = 4;
 
     public List<(Vector3 House, Vector3 Door)> places = [];
+    public PlayerMovement player = null!;
 
     Vector2 _pressedPlace;
 
@@ -36,7 +37,7 @@ public sealed class HouseClicks : Component
         {
             var sign = FindPricePlace(door) ?? door;
             var houseMiddle = house + Vector3.UnitY * HouseMiddleHeight;
-            if (IsHit(houseMiddle, HouseRadius) || IsHit(sign, SignRadius)) PlayerMovement.Current.WalkTo(sign);
+            if (IsHit(houseMiddle, HouseRadius) || IsHit(sign, SignRadius)) player.WalkTo(sign);
         }
 
         bool IsHit(Vector3 middle, float radius) => Vector3.Cross(direction.Normalised(), middle - eye).Length() < radius;

@@ -10,9 +10,9 @@ public sealed class PickableSpawner : LooseMoneySpawner
 
     protected override SceneType BusinessScene => sceneType;
 
-    string StoreKey => dataKey + "pickables";
+    SavedValue<Dictionary<int, DateTime>> SavedTimes => new(dataKey + "pickables", []);
 
-    protected override Dictionary<int, DateTime> Load() => ActivityTracker.Current.Load(StoreKey, new Dictionary<int, DateTime>());
+    protected override Dictionary<int, DateTime> Load() => SavedTimes.Load();
 
-    protected override void Save(Dictionary<int, DateTime> times) => ActivityTracker.Current.Save(StoreKey, times);
+    protected override void Save(Dictionary<int, DateTime> times) => SavedTimes.Save(times);
 }

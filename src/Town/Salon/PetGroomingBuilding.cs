@@ -8,9 +8,10 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class PetGroomingBuilding : Building, IHasLockGroup
 {
-    const string CameraShownKey = "is_petgroom_scene_change_shown_with_camera";
     const float FocusDelay = 3, FocusSeconds = 1.6f;
     const int CameraPriority = 25;
+
+    static readonly SavedValue<bool> SavedShow = new("is_petgroom_scene_change_shown_with_camera", false);
 
     public SceneObject lockGroupTransform = null!;
     public LockGroupSettings lockGroupSettings = new();
@@ -24,9 +25,9 @@ public sealed class PetGroomingBuilding : Building, IHasLockGroup
 
     public bool IsPrerequisiteUnlocked => BuildingUniqueKeyConnection.IsBuildingUnlocked(prerequisiteBuildingKey);
 
-    public bool IsShownWithCamera => ActivityTracker.Current.Load(CameraShownKey, defaultValue: false);
+    public bool IsShownWithCamera => SavedShow.Load();
 
-    public void SaveCameraShow() => ActivityTracker.Current.Save(CameraShownKey, value: true);
+    public void SaveCameraShow() => SavedShow.Save(true);
 
     public override void Resolve()
     {
@@ -38,7 +39,7 @@ public sealed class PetGroomingBuilding : Building, IHasLockGroup
         {
             HangLock();
             paymentZone.SetClosed();
-            var camera = CameraHandler.Current.GetSampleCamera(lockGroupTransform);
+            var camera = cameras.GetSampleCamera(lockGroupTransform);
             CoroutineExecuter.InvokeDelayedInGame(this, FocusDelay, () => ShowWith(camera));
         }
     }
@@ -50,7 +51,7 @@ public sealed class PetGroomingBuilding : Building, IHasLockGroup
     void ShowWith(CameraShot camera)
     {
         SaveCameraShow();
-        CameraHandler.Current.ShowObject(camera, FocusSeconds, CameraPriority, onCameraBlendComplete: Introduce);
+        cameras.ShowObject(camera, FocusSeconds, CameraPriority, onCameraBlendComplete: Introduce);
     }
 
     void Introduce()

@@ -12,7 +12,7 @@ public static class QuietMoment
     /// Whether something may open by itself that belongs to a newcomer's first minutes: like <see cref="IsNow"/>, but also in these.
     /// </summary>
     public static bool IsNowForNewcomers =>
-        SceneController.Instance && !SceneManager.Instance.IsBetweenScenes && !Ui.HasWindow && !CameraHandler.Current.IsShowing
+        SceneController.Instance && !SceneManager.Instance.IsBetweenScenes && !Ui.HasWindow && !SceneController.Instance.cameras.IsShowing
         && InputManager.Instance.IsPlayerFree && !(EasyTutorial.Instance && EasyTutorial.Instance.IsTeaching);
 
     static bool IsNewcomer => ApplicationBehaviour.OpenCount <= 1 && Clock.GameTime < FirstCalmSeconds;

@@ -36,6 +36,8 @@ public class Building : Component, IDropZoneBuilding, ISaveData
 
     public BuildingUpgradePopup? buildingUpgradePopup;
 
+    public CameraHandler cameras = null!;
+
     /// <summary>Lets the camera look at what this building offers next.</summary>
     public BuildingFeedbacks? buildingFeedbacks;
 

@@ -6,6 +6,8 @@ public sealed class BuildingFeedbacks : Component
     const float FocusSeconds = 1.2f;
     const int CameraPriority = 24;
 
+    public CameraHandler cameras = null!;
+
     /// <summary>Cameras that show the offers in turn; at least one.</summary>
     public List<CameraShot> availableCams = [];
 
@@ -30,7 +32,7 @@ public sealed class BuildingFeedbacks : Component
         if (delay > 0) CoroutineExecuter.InvokeDelayedInGame(this, delay, Show);
         else Show();
 
-        void Show() => CameraHandler.Current.ShowObject(
+        void Show() => cameras.ShowObject(
             camera, FocusSeconds, CameraPriority, onCameraBlendComplete: onComplete, isOutdated: isOutdated);
     }
 }

@@ -28,7 +28,7 @@ sealed class BuildingOffer(Building building)
     }
 
     /// <summary>Offers the building while a camera of its own looks there.</summary>
-    public void OfferInTutorial() => CameraHandler.Current.ShowOffer(building.LockedTransform, TutorialFocusSeconds, building.MakeAvailable, IsSold);
+    public void OfferInTutorial() => building.cameras.ShowOffer(building.LockedTransform, TutorialFocusSeconds, building.MakeAvailable, IsSold);
 
     /// <summary>Offers the next building in order, if the configuration asks for an order.</summary>
     public void OfferNextInOrder()

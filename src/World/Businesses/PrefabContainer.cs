@@ -11,10 +11,6 @@ public sealed class PrefabContainer
 {
     readonly Dictionary<string, object> _businessTemplates = [];
 
-    static PrefabContainer() => Statics.OnReset(() => Current = new());
-
-    public static PrefabContainer Current { get; set; } = new();
-
     public Template<ParticleEmitter>? WorkerBoostParticlePrefab { get; init; }
     public Template<ParticleEmitter>? HeartParticlePrefab { get; init; }
     public Template<ParticleEmitter>? BatmanParticlePrefab { get; init; }

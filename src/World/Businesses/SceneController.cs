@@ -32,6 +32,9 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
     /// <summary>Knows the player's brain for each scene.</summary>
     public PlayerHandler playerHandler = null!;
 
+    /// <summary>Shows the player around the scene.</summary>
+    public CameraHandler cameras = null!;
+
     /// <summary>Where the player begins.</summary>
     public SceneObject spawnPoint = null!;
 
@@ -134,7 +137,7 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
     /// <summary>Puts the player into the scene. Waits for the first frame, when there is ground to stand on.</summary>
     void PlacePlayer()
     {
-        var player = PlayerMovement.Current;
+        var player = PlayerBrain.Character.Find<PlayerMovement>()!;
         player.Object.LocalEulerAngles = new(0, ArrivalDegrees, 0);
         player.Arrive(player.Find<PlayerPositionSaver>()!.LastPositionIn(sceneType) ?? GetSpawnPoint());
     }

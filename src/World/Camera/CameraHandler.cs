@@ -22,12 +22,7 @@ public sealed class CameraHandler : Component
 
     readonly CameraQueue _queue;
 
-    static CameraHandler() => Statics.OnReset(() => Current = null!);
-
     public CameraHandler() => _queue = new(this);
-
-    /// <summary>The game's camera handler. Set by the builder of the managers scene.</summary>
-    public static CameraHandler Current { get; set; } = null!;
 
     /// <summary>Whether something other than the player is shown, or about to be.</summary>
     public bool IsShowing => _queue.IsBusy;

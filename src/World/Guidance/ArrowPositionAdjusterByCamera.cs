@@ -5,6 +5,8 @@ public sealed class ArrowPositionAdjusterByCamera : Component
 {
     const float MoveSeconds = 0.25f;
 
+    public CameraHandler cameras = null!;
+
     /// <summary>Layers of what can hide the arrow from the camera.</summary>
     public int obstructionMask;
 
@@ -34,7 +36,7 @@ public sealed class ArrowPositionAdjusterByCamera : Component
         target.LocalPosition = visibleVec;
         _sight = Object.Add<RayCaster>(it =>
         {
-            it.startTransform = CameraHandler.Current.mainCamera.Object;
+            it.startTransform = cameras.mainCamera.Object;
             it.endTransform = Object;
             it.layerMask = obstructionMask;
         });

@@ -11,6 +11,8 @@ public sealed class TutorialArrowController : Component
     public readonly ArrowPair arrows = new();
     public WorldToCanvasTutorialArrow screenArrow = null!;
 
+    public CameraHandler cameras = null!;
+
     /// <summary>Camera that shows a target; seen from there it stands at the offset.</summary>
     public CameraShot? cam;
     public Vector3 camOffset;
@@ -68,7 +70,7 @@ public sealed class TutorialArrowController : Component
     void Show(SceneObject target, CameraShot camera)
     {
         camera.Position = target.Position + camOffset;
-        CoroutineExecuter.InvokeDelayed(this, CameraDelay, () => CameraHandler.Current.ShowObject(camera, FocusSeconds));
+        CoroutineExecuter.InvokeDelayed(this, CameraDelay, () => cameras.ShowObject(camera, FocusSeconds));
     }
 
     void HideArrows()

@@ -72,6 +72,9 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
         }
     }
 
+    /// <summary>Moves the player's body.</summary>
+    public PlayerMovement Movement => playerMovement;
+
     public override Action<Vector3>? OnMovementTick
     {
         get => playerMovement.OnMovementTick;

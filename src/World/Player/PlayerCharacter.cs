@@ -18,13 +18,8 @@ public sealed class PlayerCharacter : Character
     PlayerHandler _playerHandler = null!;
     PlayerBrain? _playerBrain;
 
-    static PlayerCharacter() => Statics.OnReset(() => Current = null!);
-
     /// <summary>Raised with what the player's body touches.</summary>
     public event Action<Collider>? onTriggerEnter, onTriggerStay, onTriggerExit;
-
-    /// <summary>The player's body. Set by the builder of the managers scene.</summary>
-    public static PlayerCharacter Current { get; set; } = null!;
 
     /// <summary>The brain that steers the player's body at present.</summary>
     public override PlayerBrain? CharacterBrain => _playerBrain;

@@ -19,11 +19,6 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     /// <summary>The body has moved since the last physics step. Zones look only then: one of these steps must see even the shortest walk.</summary>
     bool _hasMovedUnseen;
 
-    static PlayerMovement() => Statics.OnReset(() => Current = null!);
-
-    /// <summary>The movement of the player's body. Set by the builder of the managers scene.</summary>
-    public static PlayerMovement Current { get; set; } = null!;
-
     /// <summary>Called every frame with the body's movement, also with zero while it stands.</summary>
     public Action<Vector3>? OnMovementTick { get; set; }
 

@@ -19,6 +19,8 @@ public sealed class EnvironmentController : Component
     /// <summary>Darkens the picture while the old theme comes back.</summary>
     public CameraFader cameraFader = null!;
 
+    public CameraHandler cameras = null!;
+
     /// <summary>Templates of what flies by when a new theme comes.</summary>
     public ParticlePrefabSystem.PrefabContainer templates = null!;
 
@@ -104,7 +106,7 @@ public sealed class EnvironmentController : Component
     {
         if (template is not null)
         {
-            var burst = template.Create(CameraHandler.Current.mainCamera.Object);
+            var burst = template.Create(cameras.mainCamera.Object);
             burst.Object.LocalPosition = place;
             burst.EmissionSeconds = seconds;
             burst.Play();

@@ -59,7 +59,7 @@ public sealed class BetterMachineTests : CarWashRun
         {
             Assert.Equal((false, true), (machine.scrubber.Foam.IsEmitting, machine.scrubber.Water.IsEmitting));
             Assert.Equal((true, machine.WorkDoneShare), (machine.waterProgressUI.content.Active, machine.waterProgressUI.fillBarImage.FillShare));
-            Assert.InRange(Vector3.Distance(PlayerMovement.Current.Position, machine.step.Position), 0, 0.5f); // he rides on it
+            Assert.InRange(Vector3.Distance(GameManager.Instance.playerMovement.Position, machine.step.Position), 0, 0.5f); // he rides on it
         });
     }
 

@@ -16,7 +16,7 @@ public sealed class BoostEffectTests : BoostRun
 
     /// <summary>What is heard and seen of a potion.</summary>
     static (float MusicPitch, int ColouredRims, bool IsSwaying) PotionSigns =>
-        (Audio.Mixer.Get("MusicPitch"), Scenes.FindAll<PotionCanvasFX>().Count, CameraHandler.Current.MainVCam.RollDegrees != 0);
+        (Audio.Mixer.Get("MusicPitch"), Scenes.FindAll<PotionCanvasFX>().Count, GameManager.Instance.cameraHandler.MainVCam.RollDegrees != 0);
 
     [Fact]
     public void Each_potion_makes_the_player_faster_at_everything_until_it_ends()
@@ -246,7 +246,7 @@ public sealed class BoostEffectTests : BoostRun
     {
         World.Stick = new(0, 1);
         World.Step(2);
-        float pace = PlayerMovement.Current.AppliedMovementVector.Length();
+        float pace = GameManager.Instance.playerMovement.AppliedMovementVector.Length();
         World.Stick = default;
         return (MathF.Round(pace, 2), Brain.MaxCleaningSpeed, Brain.RepairPower, Brain.FixPower);
     }

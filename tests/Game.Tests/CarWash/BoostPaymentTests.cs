@@ -70,7 +70,7 @@ public sealed class BoostPaymentTests : BoostRun
         Enter();
         Potion.ZoneRevealer.RevealZone();
         Cards.OnPurchaseSucceed();
-        Assert.True(CameraHandler.Current.IsShowing);
+        Assert.True(GameManager.Instance.cameraHandler.IsShowing);
         Assert.Equal((true, true), (Potion.IsZoneActive, Tips.IsZoneActive));
     }
 

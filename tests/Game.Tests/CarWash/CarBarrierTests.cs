@@ -14,7 +14,7 @@ public sealed class CarBarrierTests : CarWashRun
         Enter();
         CurrentScene.Unlock(Buildings.CarWashingService1);
         IdleInventory.EarnMoney(1, Currencies.Ticket);
-        ActivityTracker.Current.Save(Barrier.uniqueID, LaundryRemoteConfig.Current.carWashBarrierSpawnThreshold);
+        GameManager.Instance.activityTracker.Save(Barrier.uniqueID, LaundryRemoteConfig.Current.carWashBarrierSpawnThreshold);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         var offer = Barrier.barrierWorkerOfferZone;
         Assert.True(offer.IsOpen);

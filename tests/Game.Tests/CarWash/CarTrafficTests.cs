@@ -86,7 +86,7 @@ public sealed class CarTrafficTests : CarWashRun
         {
             foreach (var spot in spots)
             {
-                PlayerMovement.Current.Position = spot.Position;
+                GameManager.Instance.playerMovement.Position = spot.Position;
                 if (Cars.Exists(car => car.Pathwalker.HasDestination && Brain.IsBlocking(car))) spotsInTheWay.Add(spot.Object.Parent!.Name);
             }
         });
@@ -99,7 +99,7 @@ public sealed class CarTrafficTests : CarWashRun
         EnterBusyYard();
         int passed = 0;
         Barrier.OnCustomerPassed += () => passed++;
-        PlayerMovement.Current.agent.PlaceAt(Barrier.Position + Barrier.Object.Right * 2.4f + new Vector3(0, 0, 3));
+        GameManager.Instance.playerMovement.agent.PlaceAt(Barrier.Position + Barrier.Object.Right * 2.4f + new Vector3(0, 0, 3));
         World.Run(10); // whoever is past him drives on
         passed = 0;
         World.AssertStays(() => passed == 0, 20);
@@ -130,8 +130,8 @@ public sealed class CarTrafficTests : CarWashRun
         EnterBusyYard();
         World.WaitUntil(() => Cars.Exists(IsLeaving), 30);
         var leaving = Cars.Find(IsLeaving)!;
-        PlayerMovement.Current.agent.PlaceAt(leaving.Position + leaving.Object.Right * 0.6f);
-        World.WaitUntil(() => leaving.GetWayOut(PlayerMovement.Current.Position).Length() < 0.1f, 0.1f); // the car moves on meanwhile
+        GameManager.Instance.playerMovement.agent.PlaceAt(leaving.Position + leaving.Object.Right * 0.6f);
+        World.WaitUntil(() => leaving.GetWayOut(GameManager.Instance.playerMovement.Position).Length() < 0.1f, 0.1f); // the car moves on meanwhile
 
         static bool IsLeaving(Car car) =>
             !car.IsOnQueue && car.Pathwalker.HasDestination && car.CarService && car.CarService.Position.Z < car.Position.Z - 0.3f;

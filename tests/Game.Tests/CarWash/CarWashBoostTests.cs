@@ -53,7 +53,7 @@ public sealed class CarWashBoostTests : BoostRun
         foreach (var boost in new CarwashRewarded[] { Potion, Tips })
         {
             var nearest = places.Where(place => !place.IsOccupied && place.IsAvailableToTargetType(boost.RewardedContainer))
-                .MinBy(place => Vector3.Distance(place.Position, PlayerMovement.Current.Position))!;
+                .MinBy(place => Vector3.Distance(place.Position, GameManager.Instance.playerMovement.Position))!;
             boost.RevealZone();
             Assert.InRange((boost.RewardedZone.Transform.Position - nearest.Position).Flat().Length(), 0, 0.01f);
         }

@@ -59,11 +59,11 @@ public sealed class CarWashEntranceTests : CarWashRun
     {
         StartBeforeHouse();
         Assert.Equal((false, true), Signs);
-        World.WaitUntil(() => CameraHandler.Current.IsShowing, 10);
+        World.WaitUntil(() => GameManager.Instance.cameraHandler.IsShowing, 10);
         World.WaitUntil(() => House.carwashEntrance.Active, 10);
         Visit(SceneType.Laundry, SceneType.SceneSelection);
         Assert.Equal((true, false), Signs);
-        World.AssertStays(() => !CameraHandler.Current.IsShowing, 5);
+        World.AssertStays(() => !GameManager.Instance.cameraHandler.IsShowing, 5);
     }
 
     [Fact]

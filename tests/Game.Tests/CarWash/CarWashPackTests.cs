@@ -88,7 +88,7 @@ public sealed class CarWashPackTests : CarWashShopRun
     {
         Enter(GenerousStore);
         CurrentScene.Unlock(Buildings.CarWashingService1);
-        ActivityTracker.Current.Save(CarWashSaveKeys.WashBarrier, LaundryRemoteConfig.Current.carWashBarrierSpawnThreshold);
+        GameManager.Instance.activityTracker.Save(CarWashSaveKeys.WashBarrier, LaundryRemoteConfig.Current.carWashBarrierSpawnThreshold);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         WaitForDoors();
         var barrier = Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == CarWashSaveKeys.WashBarrier);

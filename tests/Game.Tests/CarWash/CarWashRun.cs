@@ -52,10 +52,10 @@ public abstract class CarWashRun() : BusinessRun(SceneType.Carwash)
     }
 
     /// <summary>Puts the player where something is done or offered.</summary>
-    protected static void StandOn(Component zone) => PlayerMovement.Current.agent.PlaceAt(zone.Position);
+    protected static void StandOn(Component zone) => GameManager.Instance.playerMovement.agent.PlaceAt(zone.Position);
 
     /// <summary>Takes the player to where he is in nobody's way.</summary>
-    protected static void StepBack() => PlayerMovement.Current.agent.PlaceAt(SceneController.Instance.SpawnPoint.Position);
+    protected static void StepBack() => GameManager.Instance.playerMovement.agent.PlaceAt(SceneController.Instance.SpawnPoint.Position);
 
     /// <summary>Opens a window in which workers are hired or things get better, and presses the button with a row's price.</summary>
     protected void Buy(SalesPopup window, int row)

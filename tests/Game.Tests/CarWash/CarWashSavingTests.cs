@@ -115,7 +115,7 @@ public sealed class CarWashSavingTests : CarWashRun
         static Dictionary<string, int> Once(params string[] keys) => keys.ToDictionary(key => key, _ => 1);
     }
 
-    static void Keep<T>(string key, T value) => ActivityTracker.Current.Save(key, value);
+    static void Keep<T>(string key, T value) => GameManager.Instance.activityTracker.Save(key, value);
 
     void EnterWithMoneyOnSpot(int money)
     {

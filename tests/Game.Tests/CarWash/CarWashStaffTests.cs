@@ -48,18 +48,18 @@ public sealed class CarWashStaffTests : CarWashRun
     {
         EnterWithMoney();
         CurrentScene.Unlock(Buildings.CarRepairSection);
-        World.WaitUntil(() => CameraHandler.Current.IsShowing, 10);
-        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
+        World.WaitUntil(() => GameManager.Instance.cameraHandler.IsShowing, 10);
+        World.WaitUntil(() => !GameManager.Instance.cameraHandler.IsShowing, 10);
         var window = Staff.CarWashHrPopup;
         foreach (int row in new[] { WasherRow, RepairerRow })
         {
             Buy(window, row);
-            World.WaitUntil(() => !window.canvasGroup.Object.Active && CameraHandler.Current.IsShowing, 3);
-            World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
+            World.WaitUntil(() => !window.canvasGroup.Object.Active && GameManager.Instance.cameraHandler.IsShowing, 3);
+            World.WaitUntil(() => !GameManager.Instance.cameraHandler.IsShowing, 10);
         }
         Buy(window, WasherRow);
         World.Step(2);
-        Assert.Equal((true, false), (window.canvasGroup.IsInteractable, CameraHandler.Current.IsShowing));
+        Assert.Equal((true, false), (window.canvasGroup.IsInteractable, GameManager.Instance.cameraHandler.IsShowing));
     }
 
     [Fact]

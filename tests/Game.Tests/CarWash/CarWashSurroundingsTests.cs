@@ -16,7 +16,7 @@ public sealed class CarWashSurroundingsTests : CarWashRun
 
         static (float FieldOfView, float Distance, Vector3 Angles) ReadView()
         {
-            var shot = CameraHandler.Current.MainVCam;
+            var shot = GameManager.Instance.cameraHandler.MainVCam;
             return (shot.FieldOfViewDegrees, shot.Distance, shot.Object.EulerAngles);
         }
     }

@@ -128,7 +128,7 @@ public sealed class CarWashTutorialTests : CarWashRun
     public void The_first_money_lies_there_once()
     {
         Enter();
-        Scenes.FindFirst<CarwashMoneyPrize>()!.CollectMoneyToTransform(PlayerMovement.Current.Object); // as drones do
+        Scenes.FindFirst<CarwashMoneyPrize>()!.CollectMoneyToTransform(GameManager.Instance.playerMovement.Object); // as drones do
         CrashAndRestart();
         Arrive();
         Assert.Null(Scenes.FindFirst<CarwashMoneyPrize>());

@@ -215,7 +215,7 @@ public sealed class CarWashUpgradeTests : CarWashRun
     public void A_game_saved_before_an_upgrade_existed_can_buy_it()
     {
         Enter();
-        ActivityTracker.Current.Save(Bench.UniqueID, new Dictionary<string, int>());
+        GameManager.Instance.activityTracker.Save(Bench.UniqueID, new Dictionary<string, int>());
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         Assert.True(Bench.Upgrade(Shoes));
         Assert.Equal(1, Shoes.Level);

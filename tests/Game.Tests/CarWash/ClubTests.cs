@@ -62,7 +62,7 @@ public sealed class ClubTests : CarWashRun
         World.WaitUntil(() => cars.Exists(car => car.IsLeaving), 60);
         CollectKeys();
         World.WaitUntil(() => cars.Exists(car => !car.IsShown), 20);
-        World.WaitUntil(() => Club.paymentHolder.IsAvailable && !CameraHandler.Current.IsShowing, 20);
+        World.WaitUntil(() => Club.paymentHolder.IsAvailable && !GameManager.Instance.cameraHandler.IsShowing, 20);
         Assert.All(cars, car => Assert.True(car.IsShown));
     }
 

@@ -156,7 +156,7 @@ public sealed class SelfServiceBayTests : CarWashRun
         Staff.CarwashWorkerHireHandler.HireWorker(Staff.engineerWorkerHandler);
         CurrentScene.Unlock(Buildings.AutoWashingSection);
         var shown = new List<bool>();
-        Bay.onNeedMaintenance += () => shown.Add(CameraHandler.Current.IsShowing);
+        Bay.onNeedMaintenance += () => shown.Add(GameManager.Instance.cameraHandler.IsShowing);
         World.WaitUntil(() => shown.Count == 4, 200);
         Assert.Equal((true, false), (shown[0], shown[3]));
     }
@@ -168,7 +168,7 @@ public sealed class SelfServiceBayTests : CarWashRun
         WaitForBreakdown();
     }
 
-    void WaitForBreakdown() => World.WaitUntil(() => Bay && Bay.brokenMachine.Active && !CameraHandler.Current.IsShowing, 120);
+    void WaitForBreakdown() => World.WaitUntil(() => Bay && Bay.brokenMachine.Active && !GameManager.Instance.cameraHandler.IsShowing, 120);
 
     /// <summary>Stands beside the broken machine until something is so.</summary>
     void WorkUntil(Func<bool> isOver)

@@ -88,15 +88,15 @@ public sealed class ToiletTests : CarWashRun
     public void Shortages_of_paper_are_shown_only_while_they_are_news()
     {
         var (toilet, guest) = EnterWithPaperForOne();
-        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 20);
+        World.WaitUntil(() => !GameManager.Instance.cameraHandler.IsShowing, 20);
         var shown = new List<bool>();
         for (int round = 0; round < 3; round++)
         {
             if (round > 0) Refill(toilet);
             Use(toilet, guest);
             World.Step(2);
-            shown.Add(CameraHandler.Current.IsShowing);
-            World.WaitUntil(() => Offer.IsOpen && !CameraHandler.Current.IsShowing, 30); // whoever offers to help is shown, too
+            shown.Add(GameManager.Instance.cameraHandler.IsShowing);
+            World.WaitUntil(() => Offer.IsOpen && !GameManager.Instance.cameraHandler.IsShowing, 30); // whoever offers to help is shown, too
         }
         Assert.Equal([true, true, false], shown);
     }
@@ -142,7 +142,7 @@ public sealed class ToiletTests : CarWashRun
     {
         EnterWithoutPaper();
         TakeRolls(1);
-        PlayerMovement.Current.agent.PlaceAt(Scenes.FindFirst<PaperTrash>()!.Position + Vector3.UnitZ);
+        GameManager.Instance.playerMovement.agent.PlaceAt(Scenes.FindFirst<PaperTrash>()!.Position + Vector3.UnitZ);
         World.WaitUntil(() => !Hands.IsHolding, 5);
         World.WaitUntil(() => Scenes.FindAll<ResourceItem>().TrueForAll(item => item.currency != Currencies.ToiletPaper), 2);
     }

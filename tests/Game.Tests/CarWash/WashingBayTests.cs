@@ -68,9 +68,9 @@ public sealed class WashingBayTests : CarWashRun
         EnterYard(Buildings.CarWashingService1);
         StepOnMachine();
         PushUntil(0.3f);
-        Assert.InRange(Vector3.Distance(PlayerMovement.Current.Position, Machine.step.Position), 0, 0.5f);
+        Assert.InRange(Vector3.Distance(GameManager.Instance.playerMovement.Position, Machine.step.Position), 0, 0.5f);
         PushUntil(0.8f);
-        Assert.InRange(Vector3.Distance(PlayerMovement.Current.Position, Machine.step.Position), 0, 0.5f);
+        Assert.InRange(Vector3.Distance(GameManager.Instance.playerMovement.Position, Machine.step.Position), 0, 0.5f);
     }
 
     [Fact]
@@ -113,7 +113,7 @@ public sealed class WashingBayTests : CarWashRun
         StepBack();
         World.WaitUntil(() => car.IsLeaving, 0.5f);
 
-        static void StandInTheWay() => PlayerMovement.Current.Position = Bay.Position;
+        static void StandInTheWay() => GameManager.Instance.playerMovement.Position = Bay.Position;
     }
 
     [Fact]
@@ -195,7 +195,7 @@ public sealed class WashingBayTests : CarWashRun
         SceneManager.Instance.LoadScene(SceneType.SceneSelection);
         Bay.ActivateMachine();
         World.WaitUntil(() => !SceneManager.Instance.isSceneChanging, 20);
-        Assert.True(PlayerMovement.Current);
+        Assert.True(GameManager.Instance.playerMovement);
     }
 
     void WashCar()

@@ -80,7 +80,7 @@ public sealed class WorkerOfferTests : CarWashRun
     {
         Enter();
         CurrentScene.Unlock(Buildings.CarWashingService1);
-        ActivityTracker.Current.Save("broken_auto_service_count", 1);
+        GameManager.Instance.activityTracker.Save("broken_auto_service_count", 1);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         Assert.True(Offer.IsOpen);
     }

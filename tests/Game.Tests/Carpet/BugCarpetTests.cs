@@ -7,7 +7,7 @@ public sealed class BugCarpetTests : CarpetRun
     public void A_bug_that_was_being_sucked_up_is_gone_when_the_vacuum_is_put_back()
     {
         EnterWithBugs();
-        PlayerMovement.Current.agent.PlaceAt(BugStation.Position);
+        GameManager.Instance.playerMovement.agent.PlaceAt(BugStation.Position);
         TakeMachine(CarpetCleaningMachineType.BugVacuum);
         World.WaitUntil(() => Scenes.FindAll<Bug>().Exists(static bug => bug.MovementLock), 20);
         TakeMachine(CarpetCleaningMachineType.None);
@@ -27,7 +27,7 @@ public sealed class BugCarpetTests : CarpetRun
         }
         BugStation.PreLoadCarpet();
         World.WaitUntil(() => BugStation.bugCarpetStates == BugCarpetStates.Buggy, 5);
-        PlayerMovement.Current.agent.PlaceAt(BugStation.Position);
+        GameManager.Instance.playerMovement.agent.PlaceAt(BugStation.Position);
         TakeMachine(CarpetCleaningMachineType.BugVacuum);
         World.WaitUntil(() => BugStation.currentBugCount < BugStation.totalBugCount, 30);
     }

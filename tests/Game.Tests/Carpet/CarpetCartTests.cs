@@ -21,7 +21,7 @@ public sealed class CarpetCartTests : CarpetRun
         var station = OpenStationWithCarpet();
         var counter = Checkout.checkOutInputStorage.checkOutOutputStorage;
         Assert.True(counter.TryAdd(Pool.Take(Pieces.DirtyCarpets[0]), 0));
-        PlayerMovement.Current.agent.PlaceAt(counter.trigger!.Position);
+        GameManager.Instance.playerMovement.agent.PlaceAt(counter.trigger!.Position);
         World.WaitUntil(() => Load.maxMarker!.Active, 5);
         Assert.StartsWith("NO FREE", Load.maxText.Text);
         station.OnCleaningFinished();
@@ -37,7 +37,7 @@ public sealed class CarpetCartTests : CarpetRun
         World.WaitUntil(() => station.hasCarpet, 10);
         var counter = Checkout.checkOutVipInputStorage;
         for (int i = 0; i < 2; i++) counter.AddItemInstantly(Pool.Take(Pieces.DirtyCarpets[(int)CarpetCustomerType.Vip]));
-        PlayerMovement.Current.agent.PlaceAt(counter.checkOutOutputStorage.trigger!.Position);
+        GameManager.Instance.playerMovement.agent.PlaceAt(counter.checkOutOutputStorage.trigger!.Position);
         World.AssertStays(() => Load.allResItems.Count == 0, 2);
         station.OnCleaningFinished();
         World.WaitUntil(() => Load.allResItems.Count == 1, 2);
@@ -50,7 +50,7 @@ public sealed class CarpetCartTests : CarpetRun
         EnterAfterTutorial();
         var station = OpenStation();
         Load.AddOneItem(Pool.Take(Pieces.DirtyCarpets[(int)CarpetCustomerType.Vip]), isAnimated: false, beyondCapacity: true);
-        PlayerMovement.Current.agent.PlaceAt(station.inputStorage.trigger!.Position);
+        GameManager.Instance.playerMovement.agent.PlaceAt(station.inputStorage.trigger!.Position);
         World.WaitUntil(() => Load.maxMarker!.Active, 5);
         Assert.StartsWith("OTHER", Load.maxText.Text);
     }

@@ -35,8 +35,8 @@ public sealed class CarpetGiftTests : CarpetRun
         TakeGift(RewardOfferType.CarpetSpeedBoost);
         Assert.Equal(_speed * Configs.carpetSpeedBoostValue, Brain.ForwardSpeed);
         World.Stick = Vector2.UnitY;
-        World.WaitUntil(() => PlayerMovement.Current.IsMoving, 3);
-        Assert.Equal(Brain.ForwardSpeed, PlayerMovement.Current.AppliedMovementVector.Length(), 0.01f);
+        World.WaitUntil(() => GameManager.Instance.playerMovement.IsMoving, 3);
+        Assert.Equal(Brain.ForwardSpeed, GameManager.Instance.playerMovement.AppliedMovementVector.Length(), 0.01f);
         World.Stick = default;
         World.AssertStays(() => Brain.ForwardSpeed > _speed, Configs.carpetSpeedBoostDuration - 4);
         World.WaitUntil(() => Brain.ForwardSpeed == _speed, 5);

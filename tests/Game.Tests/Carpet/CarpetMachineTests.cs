@@ -11,13 +11,13 @@ public sealed class CarpetMachineTests : CarpetRun
     public void Only_the_machine_that_a_carpet_waits_for_slows_the_player_down()
     {
         var (aside, speed) = (Brain.Position, Brain.ForwardSpeed);
-        PlayerMovement.Current.agent.PlaceAt(OpenStationWithCarpet().Position);
+        GameManager.Instance.playerMovement.agent.PlaceAt(OpenStationWithCarpet().Position);
         World.AssertStays(() => Brain.ForwardSpeed == speed, 0.5f);
         TakeMachine(CarpetCleaningMachineType.WaterCleanerMachine);
         World.AssertStays(() => Brain.ForwardSpeed == speed, 0.5f);
         TakeMachine(CarpetCleaningMachineType.FoamerMachine);
         World.WaitUntil(() => Brain.ForwardSpeed < speed, 0.5f);
-        PlayerMovement.Current.agent.PlaceAt(aside);
+        GameManager.Instance.playerMovement.agent.PlaceAt(aside);
         World.WaitUntil(() => Brain.ForwardSpeed == speed, 0.5f);
     }
 
@@ -25,7 +25,7 @@ public sealed class CarpetMachineTests : CarpetRun
     public void A_machine_at_work_is_heard_each_time_unless_sounds_are_off(bool hasSound)
     {
         PersistManager.Instance.SoundsEnabled = hasSound;
-        PlayerMovement.Current.agent.PlaceAt(OpenStationWithCarpet().Position);
+        GameManager.Instance.playerMovement.agent.PlaceAt(OpenStationWithCarpet().Position);
         float speed = Brain.ForwardSpeed;
         for (int turn = 0; turn < 2; turn++)
         {
@@ -43,11 +43,11 @@ public sealed class CarpetMachineTests : CarpetRun
         var seen = new List<float>();
         for (int visit = 0; visit < 2; visit++)
         {
-            float before = CameraHandler.Current.MainVCam.FollowOffset!.Value.Length();
-            PlayerMovement.Current.agent.PlaceAt(OpenStationWithCarpet().Position);
+            float before = GameManager.Instance.cameraHandler.MainVCam.FollowOffset!.Value.Length();
+            GameManager.Instance.playerMovement.agent.PlaceAt(OpenStationWithCarpet().Position);
             TakeMachine(CarpetCleaningMachineType.FoamerMachine);
             World.Run(2); // until it is there
-            seen.Add(before - CameraHandler.Current.MainVCam.FollowOffset!.Value.Length());
+            seen.Add(before - GameManager.Instance.cameraHandler.MainVCam.FollowOffset!.Value.Length());
             LeaveAndReturn();
         }
         Assert.InRange(seen[0], 1, 50);
@@ -134,16 +134,17 @@ public sealed class CarpetMachineTests : CarpetRun
         Visit(SceneType.SceneSelection);
         Assert.False(IsPushing());
 
-        static bool IsPushing() => PlayerCharacter.Current.CharacterSwitcher.CharacterAnimatorController!.GetAnimBool(NameHash.Of("UsingFoamer"));
+        static bool IsPushing() =>
+            GameManager.Instance.playerCharacter.CharacterSwitcher.CharacterAnimatorController!.GetAnimBool(NameHash.Of("UsingFoamer"));
     }
 
     /// <summary>And not only where the player is seen, once here and once there. The machine is before him.</summary>
     void AssertCleansOnItsWay(CarpetStation station, Vector3 from, Vector3 to)
     {
-        PlayerMovement.Current.agent.PlaceAt(station.Position + from);
+        GameManager.Instance.playerMovement.agent.PlaceAt(station.Position + from);
         World.Step(2);
         float begun = station.cloth.Progress;
-        PlayerMovement.Current.agent.PlaceAt(station.Position + to);
+        GameManager.Instance.playerMovement.agent.PlaceAt(station.Position + to);
         World.Step(2);
         Assert.InRange(station.cloth.Progress, begun * 2.5f, 1);
         Assert.NotEqual(0, begun);
@@ -167,9 +168,9 @@ public sealed class CarpetMachineTests : CarpetRun
         LayCarpets(station);
         if (station.WantedMachine != MachineInHand) FinishStep(station);
         var aside = Brain.Position;
-        PlayerMovement.Current.agent.PlaceAt(station.Position);
+        GameManager.Instance.playerMovement.agent.PlaceAt(station.Position);
         World.Run(3); // foam swells
-        PlayerMovement.Current.agent.PlaceAt(aside);
+        GameManager.Instance.playerMovement.agent.PlaceAt(aside);
         return station.cloth.Progress;
     }
 }

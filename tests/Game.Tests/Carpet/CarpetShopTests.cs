@@ -51,10 +51,10 @@ public sealed class CarpetShopTests : CarpetRun
         WaitForGame();
         IdleInventory.persistentBuildings[Buildings.ThirdWashingMachine.id] = new(available: true, unlocked: true, Buildings.ThirdWashingMachine);
         Visit(SceneType.SceneSelection);
-        World.WaitUntil(() => CameraHandler.Current.IsShowing, 10);
-        World.WaitUntil(() => CurrentScene.Find(Buildings.CarpetHouse).IsAvailable && !CameraHandler.Current.IsShowing, 10);
+        World.WaitUntil(() => GameManager.Instance.cameraHandler.IsShowing, 10);
+        World.WaitUntil(() => CurrentScene.Find(Buildings.CarpetHouse).IsAvailable && !GameManager.Instance.cameraHandler.IsShowing, 10);
         Visit(SceneType.Laundry, SceneType.SceneSelection);
-        World.AssertStays(() => !CameraHandler.Current.IsShowing, 6);
+        World.AssertStays(() => !GameManager.Instance.cameraHandler.IsShowing, 6);
     }
 
     [Fact]

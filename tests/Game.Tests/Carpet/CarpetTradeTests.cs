@@ -54,9 +54,9 @@ public sealed class CarpetTradeTests : CarpetRun
         World.AssertStays(() => CountTakenIn() == 0, 3);
         for (int taken = 1; taken <= 2; taken++)
         {
-            PlayerMovement.Current.agent.PlaceAt(Checkout.scalerZone.Position);
+            GameManager.Instance.playerMovement.agent.PlaceAt(Checkout.scalerZone.Position);
             World.WaitUntil(() => CountTakenIn() == taken, 5);
-            PlayerMovement.Current.agent.PlaceAt(aside);
+            GameManager.Instance.playerMovement.agent.PlaceAt(aside);
             World.Step(5);
             WaitForCustomer();
             World.AssertStays(() => CountTakenIn() == taken, 3);
@@ -94,7 +94,7 @@ public sealed class CarpetTradeTests : CarpetRun
 
         WalkUntil(sign.Position, () => sign.zoneUI.rewardText.Text == "1/2", 20);
         World.AssertStays(() => !station.IsUnlocked, 3);
-        PlayerMovement.Current.agent.PlaceAt(aside);
+        GameManager.Instance.playerMovement.agent.PlaceAt(aside);
         World.Step(5);
         WalkUntil(sign.Position, () => station.IsUnlocked, 20);
         Assert.Equal(0, spent);

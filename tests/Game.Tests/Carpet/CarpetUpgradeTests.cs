@@ -70,7 +70,7 @@ public sealed class CarpetUpgradeTests : CarpetRun
     public void The_camera_looks_at_the_player_from_elsewhere_while_the_window_is_open()
     {
         Enter();
-        var angles = CameraHandler.Current.MainVCam.Object;
+        var angles = GameManager.Instance.cameraHandler.MainVCam.Object;
         var before = angles.LocalEulerAngles;
         Window.Open();
         World.RunUntilWindowsRest();

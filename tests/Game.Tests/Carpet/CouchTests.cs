@@ -136,7 +136,7 @@ public sealed class CouchTests : GameRun
     public void At_a_couch_the_player_is_slower_and_seen_from_nearby_until_it_needs_his_machine_no_more()
     {
         PlayUntil(() => Couch.CouchState == CouchStates.Dirty, 20);
-        var camera = CameraHandler.Current.MainVCam;
+        var camera = GameManager.Instance.cameraHandler.MainVCam;
         var (view, speed) = (camera.FollowOffset!.Value, Brain.ForwardSpeed);
         PlayUntil(() => Couch.GetProgressState(States.Foamed) > 0.5f, 40);
         Assert.InRange(Brain.ForwardSpeed, 0.1f, speed * 0.9f);
@@ -156,7 +156,7 @@ public sealed class CouchTests : GameRun
         Assert.False(AreArmsHolding());
 
         static bool AreArmsHolding() =>
-            PlayerCharacter.Current.CharacterSwitcher.CharacterAnimatorController!.GetAnimBool(NameHash.Of("UsingCouchCleaner"));
+            GameManager.Instance.playerCharacter.CharacterSwitcher.CharacterAnimatorController!.GetAnimBool(NameHash.Of("UsingCouchCleaner"));
     }
 
     [Fact]
@@ -264,7 +264,7 @@ public sealed class CouchTests : GameRun
     public void Whoever_changes_his_clothes_puts_his_machine_back()
     {
         Hands.EquipMachine(Washer.MachineType);
-        PlayerCharacter.Current.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman);
+        GameManager.Instance.playerCharacter.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman);
         Assert.Equal((false, false), (Washer.IsEquipped, Hands.IsAnyMachineEquipped()));
     }
 

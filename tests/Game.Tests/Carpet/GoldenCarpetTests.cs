@@ -23,7 +23,7 @@ public sealed class GoldenCarpetTests : CarpetRun
         Brain.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.FoamerMachine, isInUse: false);
         var place = Brain.Position;
         MakeTrip();
-        Assert.Equal(CameraHandler.Current.MainVCam, CameraHandler.Current.mainCamera.LiveShot);
+        Assert.Equal(GameManager.Instance.cameraHandler.MainVCam, GameManager.Instance.cameraHandler.mainCamera.LiveShot);
         Assert.Equal(CarpetCleaningMachineType.FoamerMachine, MachineInHand);
         Assert.InRange(Vector3.Distance(place, Brain.Position), 0, 0.5f);
         Assert.True(GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive);

@@ -76,7 +76,7 @@ public sealed class SceneManagerTests : GameRun
     {
         StartAndWalk();
         Visit(SceneType.SceneSelection);
-        var player = PlayerMovement.Current;
+        var player = GameManager.Instance.playerMovement;
         var exit = player.Position;
         var door = Scenes.FindFirst<SceneBuilding>()!.Object.FindInChildren<WaitZone>()!.Position;
         World.Stick = new(0, 1);
@@ -95,7 +95,7 @@ public sealed class SceneManagerTests : GameRun
     {
         Start();
         WaitAndVisit(type);
-        var player = PlayerMovement.Current;
+        var player = GameManager.Instance.playerMovement;
         var business = Business.Of(type);
         var start = business.Origin + business.StartPosition;
         Assert.Equal(0, Vector3.Distance(start, player.Position), 0.1f);
@@ -109,7 +109,7 @@ public sealed class SceneManagerTests : GameRun
     public void Nobody_comes_back_to_a_window_that_he_did_not_ask_for()
     {
         StartAndWalk();
-        var player = PlayerMovement.Current;
+        var player = GameManager.Instance.playerMovement;
         var panel = Scenes.FindFirst<BuildingUpgradePopup>()!;
         player.agent.PlaceAt(panel.Position);
         World.WaitUntil(() => panel.popup.state == Popup.State.Showing, 3);

@@ -146,6 +146,7 @@ public sealed class LevelPieceTests : IDisposable
         CurtainDoor door = null!;
         OpenWithWalker(() => door = Scenes.Create("Door", null, made => made.Add<CurtainDoor>(it =>
         {
+            it.player = _walker.Find<PlayerMovement>()!;
             it.sphereCollider = made.Add<SphereCollider>(sphere => sphere.Radius = 4);
             it.curtains = [Scenes.Create("Half", made)];
         })));
@@ -196,7 +197,7 @@ public sealed class LevelPieceTests : IDisposable
             })));
             return [1];
         });
-        _walker = PlayerMovement.Current.Object;
+        _walker = GameManager.Instance.playerMovement.Object;
         build();
         _world.Step(2);
     }

@@ -3,7 +3,7 @@ namespace Quenvar.Tests;
 /// <summary>Small things that the game remembers of its player.</summary>
 public sealed class ActivityTrackerTests : GameRun
 {
-    static ActivityTracker Tracker => ActivityTracker.Current;
+    static ActivityTracker Tracker => GameManager.Instance.activityTracker;
 
     [Fact]
     public void Gifts_for_ads_are_counted_for_each_kind()

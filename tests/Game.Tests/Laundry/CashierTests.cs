@@ -12,14 +12,14 @@ public sealed class CashierTests : LaundryOfferRun
     [Fact]
     public void The_camera_shows_him_once_there_is_money_enough_for_him()
     {
-        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
+        World.WaitUntil(() => !GameManager.Instance.cameraHandler.IsShowing, 10);
         IdleInventory.EarnMoney(200);
-        World.AssertStays(() => !CameraHandler.Current.IsShowing, 2);
+        World.AssertStays(() => !GameManager.Instance.cameraHandler.IsShowing, 2);
         IdleInventory.EarnMoney(1);
-        World.WaitUntil(() => CameraHandler.Current.IsShowing, 2);
-        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
+        World.WaitUntil(() => GameManager.Instance.cameraHandler.IsShowing, 2);
+        World.WaitUntil(() => !GameManager.Instance.cameraHandler.IsShowing, 10);
         IdleInventory.EarnMoney(1);
-        World.AssertStays(() => !CameraHandler.Current.IsShowing, 2);
+        World.AssertStays(() => !GameManager.Instance.cameraHandler.IsShowing, 2);
     }
 
     [Fact]
@@ -30,7 +30,7 @@ public sealed class CashierTests : LaundryOfferRun
         RestartAndWalk();
         World.WaitUntil(static () => QuietMoment.IsNowForNewcomers, 20);
         IdleInventory.EarnMoney(1);
-        World.AssertStays(static () => !CameraHandler.Current.IsShowing, 2);
+        World.AssertStays(static () => !GameManager.Instance.cameraHandler.IsShowing, 2);
     }
 
     [Fact]

@@ -14,10 +14,10 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
         EnterAgain();
         Queue.tooManyCustomersShowTimer = 2;
         WaitForFullQueue();
-        World.WaitUntil(() => CameraHandler.Current.IsShowing, 1);
+        World.WaitUntil(() => GameManager.Instance.cameraHandler.IsShowing, 1);
         Assert.Equal(Queue.cashDeskPoints.Count, Queue.cashDeskPoints.Count(static place => place.customerInside));
-        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
-        World.AssertStays(() => !CameraHandler.Current.IsShowing, 5);
+        World.WaitUntil(() => !GameManager.Instance.cameraHandler.IsShowing, 10);
+        World.AssertStays(() => !GameManager.Instance.cameraHandler.IsShowing, 5);
     }
 
     [Fact]
@@ -46,7 +46,7 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
     public void The_door_to_the_shoes_opens_for_the_player_and_closes_behind_him()
     {
         var door = EnterWithShoeDoor();
-        WalkUntil(Before(door), () => Vector3.Distance(Before(door), PlayerMovement.Current.Position) < 0.5f, 20);
+        WalkUntil(Before(door), () => Vector3.Distance(Before(door), GameManager.Instance.playerMovement.Position) < 0.5f, 20);
         Assert.False(door.animator.IsIn("Open"));
         WalkUntil(Behind(door), () => door.animator.IsIn("Open"), 5);
         WalkUntil(Behind(door), () => door.animator.IsIn("Close"), 5);
@@ -78,10 +78,10 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
     public void New_staff_comes_to_the_player()
     {
         Enter();
-        PlayerMovement.Current.agent.PlaceAt(new(-6, 0, -6)); // away from where workers begin
+        GameManager.Instance.playerMovement.agent.PlaceAt(new(-6, 0, -6)); // away from where workers begin
         for (int i = 0; i < 3; i++) IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);
         Assert.Contains(Scenes.FindAll<LaundryWorkerBrain>(),
-            static worker => Vector3.Distance(PlayerMovement.Current.Position, worker.Position) < 5.5f);
+            static worker => Vector3.Distance(GameManager.Instance.playerMovement.Position, worker.Position) < 5.5f);
     }
 
     [Fact]
@@ -89,10 +89,10 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
     {
         Enter();
         IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);
-        World.AssertStays(() => !CameraHandler.Current.IsShowing, 1);
+        World.AssertStays(() => !GameManager.Instance.cameraHandler.IsShowing, 1);
         AdditionalWorkerHandler.BuyAdditionalWorker();
-        World.WaitUntil(() => CameraHandler.Current.IsShowing, 1);
-        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
+        World.WaitUntil(() => GameManager.Instance.cameraHandler.IsShowing, 1);
+        World.WaitUntil(() => !GameManager.Instance.cameraHandler.IsShowing, 10);
     }
 
     [Fact]
@@ -196,7 +196,7 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
     {
         Enter();
         CurrentScene.Unlock(Buildings.ShoeRoom);
-        World.WaitUntil(() => Scenes.FindFirst<DoorToggle>() && !CameraHandler.Current.IsShowing, 30);
+        World.WaitUntil(() => Scenes.FindFirst<DoorToggle>() && !GameManager.Instance.cameraHandler.IsShowing, 30);
         return Scenes.FindFirst<DoorToggle>()!;
     }
 }

@@ -30,7 +30,7 @@ public sealed class LaundryOfferTests : LaundryOfferRun
         var offer = Offers._rewardOffers[RewardOfferType.Hoverboard];
         offer.SetSpawnPoint(Offers.roomSpawnPoint.GetPoints(RoomType.Laundry).ElementAt(1));
         offer.Show(true);
-        PlayerMovement.Current.agent.PlaceAt(offer.content.FindInChildren<ZoneName>()!.FrontEdgeMiddle - Vector3.UnitZ / 2);
+        GameManager.Instance.playerMovement.agent.PlaceAt(offer.content.FindInChildren<ZoneName>()!.FrontEdgeMiddle - Vector3.UnitZ / 2);
         World.WaitUntil(() => offer.rewardPopupZone.popup.state == Popup.State.Showing, 2);
     }
 
@@ -130,15 +130,15 @@ public sealed class LaundryOfferTests : LaundryOfferRun
     public void The_camera_shows_how_the_money_bag_has_grown_once()
     {
         StartWithOffers();
-        World.WaitUntil(static () => !CameraHandler.Current.IsShowing, 10);
+        World.WaitUntil(static () => !GameManager.Instance.cameraHandler.IsShowing, 10);
         PersistManager.Instance.GameLevel = GameLevelHandler.ShoeRoomLevel;
         var bag = Offers._rewardOffers[RewardOfferType.MoneyBag];
         bag.Show(true);
-        World.WaitUntil(static () => CameraHandler.Current.IsShowing, 1);
-        World.WaitUntil(static () => !CameraHandler.Current.IsShowing, 10);
+        World.WaitUntil(static () => GameManager.Instance.cameraHandler.IsShowing, 1);
+        World.WaitUntil(static () => !GameManager.Instance.cameraHandler.IsShowing, 10);
         bag.Show(false);
         bag.Show(true);
-        World.AssertStays(static () => !CameraHandler.Current.IsShowing, 1);
+        World.AssertStays(static () => !GameManager.Instance.cameraHandler.IsShowing, 1);
     }
 
     [Fact]

@@ -281,7 +281,7 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         Enter();
         IdleInventory.EarnMoney(Money);
         var room = CurrentScene.Find(Buildings.StaffRoom);
-        PlayerMovement.Current.Arrive(room.dropZone!.Position);
+        GameManager.Instance.playerMovement.Arrive(room.dropZone!.Position);
         World.AssertStays(() => IdleInventory.TotalMoney == Money, 3);
         World.Stick = new(0, 1);
         World.Run(0.1f);

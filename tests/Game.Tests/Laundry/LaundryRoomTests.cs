@@ -24,7 +24,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         StartAndWalk();
         var room = CurrentScene.Find(Buildings.StaffRoom);
         IdleInventory.EarnMoney(room.persistData.cost.amount);
-        PlayerMovement.Current.WalkTo(room.dropZone!.FindInChildren<ZoneName>()!.FrontEdgeMiddle - Vector3.UnitZ * distance);
+        GameManager.Instance.playerMovement.WalkTo(room.dropZone!.FindInChildren<ZoneName>()!.FrontEdgeMiddle - Vector3.UnitZ * distance);
         World.Run(6); // enough for the way and for paying
         Assert.Equal(isBought, room.IsUnlocked);
     }
@@ -36,7 +36,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         var sign = Scenes.FindFirst<CompleteOthersZone>(includesInactive: true)!;
         Assert.False(sign.Object.Active);
         CurrentScene.Unlock(Buildings.LaundryExpansion);
-        World.WaitUntil(() => sign.Object.Active && !CameraHandler.Current.IsShowing, 10);
+        World.WaitUntil(() => sign.Object.Active && !GameManager.Instance.cameraHandler.IsShowing, 10);
         WalkUntil(sign.Position, () => sign.canvasTransform.IsActiveInScene, 30);
         Assert.Contains("IN THE LAUNDRY", sign.canvasTransform.FindInChildren<UiText>()!.Text);
         WalkUntil(sign.Position - Vector3.UnitZ * 4, () => !sign.canvasTransform.Active, 10);
@@ -47,9 +47,9 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
     {
         Enter();
         CurrentScene.Unlock(Buildings.LaundryExpansion);
-        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
+        World.WaitUntil(() => !GameManager.Instance.cameraHandler.IsShowing, 10);
         CurrentScene.Find(Buildings.Lounge).MakeAvailable();
-        World.WaitUntil(() => CameraHandler.Current.IsShowing, 5);
+        World.WaitUntil(() => GameManager.Instance.cameraHandler.IsShowing, 5);
         Assert.Null(Scenes.FindFirst<CompleteOthersZone>(includesInactive: true));
     }
 

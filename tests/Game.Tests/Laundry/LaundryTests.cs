@@ -122,7 +122,7 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         Enter();
         var brain = GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
         brain.Ride(RewardOfferType.Hoverboard, 60);
-        PlayerCharacter.Current.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman);
+        GameManager.Instance.playerCharacter.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman);
         Assert.False(brain.IsOnRideable);
     }
 
@@ -131,7 +131,7 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     {
         Enter();
         var brain = GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
-        var clothes = PlayerCharacter.Current.CharacterSwitcher;
+        var clothes = GameManager.Instance.playerCharacter.CharacterSwitcher;
         clothes.ConvertCharacter(SkinTypes.Ottoman);
         brain.Ride(RewardOfferType.Hoverboard, 60);
         Assert.False(brain.IsOnRideable);

@@ -12,7 +12,7 @@ public sealed class LaundryTutorialTests : GameRun
     readonly PathGuide _guide = new();
     Tutorial _tutorial = null!;
 
-    static SceneObject PlayerObject => PlayerMovement.Current.Object;
+    static SceneObject PlayerObject => GameManager.Instance.playerMovement.Object;
 
     /// <summary>Leads whoever has learnt the laundry.</summary>
     static PurchaseGuide Guide => Scenes.FindFirst<PurchaseGuide>()!;
@@ -62,7 +62,7 @@ public sealed class LaundryTutorialTests : GameRun
     {
         StartWithGuidance(hasLine, arrows);
         var shown = new HashSet<CameraShot>();
-        CameraHandler.Current.mainCamera.OnBlendStarted += (shot, _) => { if (shot.Priority > 5) shown.Add(shot); };
+        GameManager.Instance.cameraHandler.mainCamera.OnBlendStarted += (shot, _) => { if (shot.Priority > 5) shown.Add(shot); };
         Learn();
         Assert.Equal(expectedCount, shown.Count);
     }

@@ -79,10 +79,10 @@ public sealed class MysteryBoxTests : GameRun
     public void Zones_and_advertisements_leave_the_player_alone_only_while_his_box_is_open()
     {
         PayForBox();
-        Assert.Equal((false, false), (PlayerCharacter.Current.collider.Enabled, InterstitialHandler.ActivityHandler.IsActive));
+        Assert.Equal((false, false), (GameManager.Instance.playerCharacter.collider.Enabled, InterstitialHandler.ActivityHandler.IsActive));
         Spin();
         TakePrize();
-        Assert.Equal((true, true), (PlayerCharacter.Current.collider.Enabled, InterstitialHandler.ActivityHandler.IsActive));
+        Assert.Equal((true, true), (GameManager.Instance.playerCharacter.collider.Enabled, InterstitialHandler.ActivityHandler.IsActive));
     }
 
     [Fact]
@@ -218,7 +218,7 @@ public sealed class MysteryBoxTests : GameRun
         configs.cheatedMysteryItems = [new() { RewardType = RewardType.Hoverboard }, new() { RewardType = RewardType.Money }];
         Assert.Equal(RewardType.Broom, MysteryBoxPopup.GetRandomMysteryRewardItem(out _, hasEqualChances: false).RewardType);
 
-        if (isByCostume) PlayerCharacter.Current.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman);
+        if (isByCostume) GameManager.Instance.playerCharacter.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman);
         else IapController.Instance.ClaimReward(new() { RewardType = RewardType.Broom, Value = 1 }, default);
         Assert.Equal(RewardType.Money, MysteryBoxPopup.GetRandomMysteryRewardItem(out _, hasEqualChances: false).RewardType);
         for (int i = 0; i < 9; i++) Assert.Equal(RewardType.Money, MysteryBoxPopup.GetCheatedMysteryRewardItem(out _).RewardType);

@@ -11,7 +11,7 @@ public sealed class SelfServiceTests : GameRun
 
     static List<LaundrySelfCustomerBrain> Customers => Scenes.FindFirst<LaundrySelfServiceRoadManager>()!.activeCustomers;
 
-    static PlayerMovement Player => PlayerMovement.Current;
+    static PlayerMovement Player => GameManager.Instance.playerMovement;
 
     static SlapperBrain Waker => Scenes.FindFirst<SlapperBrain>()!;
 

@@ -21,6 +21,7 @@ public sealed class VipTests : StreetRun
             it.dropPoint = made.AddEmpty("Wait", new(0, 0, -3), new(0, 90, 0));
             it.currencyStorage = _pile;
             it.customerManager = Queue;
+            it.activityTracker = GameManager.Instance.activityTracker;
             it.queueOrder = made.Add<QueueOrder>();
             it.onBoardingCamera = made.Add<CameraShot>();
             it.models = [.. Enum.GetValues<VipCustomerType>().Select(static type => new VipModel(type, Currencies.CleanCloth.icon!))];
@@ -36,7 +37,7 @@ public sealed class VipTests : StreetRun
     public void The_first_one_is_shown_to_the_player_once_he_waits()
     {
         Assert.True(PersistManager.Instance.IsFirstVip);
-        World.WaitUntil(() => CameraHandler.Current.IsShowing, 10);
+        World.WaitUntil(() => GameManager.Instance.cameraHandler.IsShowing, 10);
         Assert.False(PersistManager.Instance.IsFirstVip);
         World.WaitUntil(() => Vector3.Dot(_vip.Object.Forward, Vector3.UnitX) > 0.99f, 1);
     }

@@ -15,7 +15,7 @@ public sealed class ChangingRoomTests : WardrobeRun
         GoInside(room);
         CloseWardrobe();
         World.AssertStays(() => !IsInWardrobe, 5);
-        PlayerMovement.Current.Position = room - new Vector3(0, 0, 4);
+        GameManager.Instance.playerMovement.Position = room - new Vector3(0, 0, 4);
         World.Run(1); // until the room has noticed
         GoInside(room);
     }
@@ -57,7 +57,7 @@ public sealed class ChangingRoomTests : WardrobeRun
     public void Whoever_leaves_from_the_changing_room_finds_no_wardrobe_in_town()
     {
         var room = StartWithChangingRoom();
-        PlayerMovement.Current.Position = room;
+        GameManager.Instance.playerMovement.Position = room;
         World.Run(0.4f); // not long enough for it to open
         Visit(SceneType.SceneSelection);
         Assert.False(IsInWardrobe);
@@ -65,7 +65,7 @@ public sealed class ChangingRoomTests : WardrobeRun
 
     void GoInside(Vector3 room)
     {
-        PlayerMovement.Current.Position = room;
+        GameManager.Instance.playerMovement.Position = room;
         World.WaitUntil(() => IsInWardrobe, 5);
         World.Run(3); // until he stands before the mirror
     }

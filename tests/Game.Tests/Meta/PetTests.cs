@@ -10,7 +10,7 @@ public class PetTests : GameRun
 
     static PetOfferHandler StrayDog => Scenes.FindFirst<PetOfferHandler>()!;
 
-    static float DistanceToPet => Vector3.Distance(Pets.GetPetMovementController(Dog)!.Position, PlayerMovement.Current.Position);
+    static float DistanceToPet => Vector3.Distance(Pets.GetPetMovementController(Dog)!.Position, GameManager.Instance.playerMovement.Position);
 
     [Fact]
     public void A_pet_keeps_up_with_its_owner_and_strolls_near_him_when_he_stands()

@@ -120,7 +120,7 @@ public sealed class QuestTests : QuestRun
         StartAndWalk();
         var quest = LaundryRemoteConfig.Current.quests.FindLast(quest => quest is { questType: QuestType.SpendCurrency, itemId: "carpet_money" })!;
         Assert.False(Tracker.HasConditionPassed(quest));
-        foreach (var item in Buildings.All) ActivityTracker.Current.Save($"building_{item.id}_unlocked", value: true);
+        foreach (var item in Buildings.All) GameManager.Instance.activityTracker.Save($"building_{item.id}_unlocked", value: true);
         foreach (var other in LaundryRemoteConfig.Current.quests.Where(other => other != quest)) Tracker.QuestProgressions[other].hasClaimed = true;
         Rows[0].ResetProps(Tracker.GetNextQuest(isDailyQuest: false));
         OpenAndCloseQuests();

@@ -8,9 +8,9 @@ public abstract class WardrobeRun : GameRun
     protected static WardrobeScreen Screen => SkinChangeController.Instance.skinChangePanel.screen;
 
     /// <summary>What the player wears outside.</summary>
-    protected static Outfit Outfit => PlayerCharacter.Current.CharacterSwitcher.figure.Outfit;
+    protected static Outfit Outfit => GameManager.Instance.playerCharacter.CharacterSwitcher.figure.Outfit;
 
-    protected static SkinTypes Skin => PlayerCharacter.Current.CharacterSwitcher.ActiveSkin;
+    protected static SkinTypes Skin => GameManager.Instance.playerCharacter.CharacterSwitcher.ActiveSkin;
 
     protected static bool Owns(string id) => Wardrobe.wearingData.HasBought(id);
 

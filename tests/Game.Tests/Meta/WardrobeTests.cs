@@ -143,8 +143,9 @@ public sealed class WardrobeTests : WardrobeRun
             World.Stick = new(0, -1);
             World.Run(0.2f);
             World.Stick = default;
-            var stack = GameManager.Instance.playerRootTransform.FindInChildren<LaundryIdleStack>()!;
-            return (PlayerMovement.Current.AppliedMovementVector.Length(), stack.CollectCapacity, IdleInventory.GetBoostedIncomeAmount(100));
+            var manager = GameManager.Instance;
+            var stack = manager.playerRootTransform.FindInChildren<LaundryIdleStack>()!;
+            return (manager.playerMovement.AppliedMovementVector.Length(), stack.CollectCapacity, IdleInventory.GetBoostedIncomeAmount(100));
         }
     }
 

@@ -70,7 +70,7 @@ public sealed class CostumePackTests : ShopRun
         WaitForEndOfShow();
         Restart(GenerousStore);
         OpenShop();
-        Assert.Equal(SkinTypes.Ken, PlayerCharacter.Current.CharacterSwitcher.ActiveSkin);
+        Assert.Equal(SkinTypes.Ken, GameManager.Instance.playerCharacter.CharacterSwitcher.ActiveSkin);
         Assert.True(Pack.ownedText.Object.Active);
         Assert.False(Pack.price.Button.Control.TryPress());
     }

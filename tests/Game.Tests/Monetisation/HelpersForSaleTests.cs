@@ -15,8 +15,8 @@ public sealed class HelpersForSaleTests : ProposalRun
     {
         StartWithStore();
         Buy("c_extra_worker", isInShop);
-        Assert.True(CameraHandler.Current.IsShowing);
-        World.WaitUntil(() => !CameraHandler.Current.IsShowing && InputManager.Instance.IsPlayerFree, 8);
+        Assert.True(GameManager.Instance.cameraHandler.IsShowing);
+        World.WaitUntil(() => !GameManager.Instance.cameraHandler.IsShowing && InputManager.Instance.IsPlayerFree, 8);
         Assert.Equal(2, Workers.Count);
     }
 
@@ -39,7 +39,7 @@ public sealed class HelpersForSaleTests : ProposalRun
     {
         StartWithStore();
         Buy("c_extra_worker", isInShop: false);
-        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 8);
+        World.WaitUntil(() => !GameManager.Instance.cameraHandler.IsShowing, 8);
         Buy("nc_worker_speed", isInShop: false);
         RestartAndWalk();
         WaitForDoors();
@@ -54,7 +54,7 @@ public sealed class HelpersForSaleTests : ProposalRun
         AdditionalWorkerHandler.BuyAdditionalWorker();
         foreach (var kind in new[] { Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier })
             while (!IdleInventory.GetCharacterShopItem(kind)!.IsMax) IdleInventory.GetNewCharacter(kind);
-        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
+        World.WaitUntil(() => !GameManager.Instance.cameraHandler.IsShowing, 10);
         AskFor("c_extra_worker");
         Assert.Equal("", ShownOffer);
         OpenShop();

@@ -104,7 +104,7 @@ public sealed class ProposalTests : ProposalRun
         StartWithStore();
         AskFor("fairy_pack");
         Accept();
-        World.WaitUntil(() => PlayerCharacter.Current.CharacterSwitcher.ActiveSkin == SkinTypes.Fairy, 6);
+        World.WaitUntil(() => GameManager.Instance.playerCharacter.CharacterSwitcher.ActiveSkin == SkinTypes.Fairy, 6);
         Assert.Equal((0, 3, 1), Purse);
     }
 

@@ -52,7 +52,7 @@ public sealed class RewardOfferTests : GameRun
     {
         StartInLaundry();
         var places = Offers.roomSpawnPoint.GetPoints(RoomType.Laundry).ToList();
-        PlayerMovement.Current.Position = places[0].marker.Position;
-        Assert.NotSame(places[0], RoomSpawnPoint.GetClosestAvailablePointFor(PlayerMovement.Current.Object, places));
+        GameManager.Instance.playerMovement.Position = places[0].marker.Position;
+        Assert.NotSame(places[0], RoomSpawnPoint.GetClosestAvailablePointFor(GameManager.Instance.playerMovement.Object, places));
     }
 }

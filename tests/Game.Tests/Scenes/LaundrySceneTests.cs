@@ -6,7 +6,7 @@ public sealed class LaundrySceneTests() : BusinessRun(SceneType.Laundry)
     public void Nobody_walks_into_a_wall_of_the_laundry()
     {
         Enter();
-        var body = PlayerMovement.Current.agent;
+        var body = GameManager.Instance.playerMovement.agent;
         body.PlaceAt(new(1.5f, 0, LaundryPlan.HallBack - 1));
         body.Move(Vector3.UnitZ * 3);
         Assert.InRange(body.Position.Z, LaundryPlan.HallBack - 0.7f, LaundryPlan.HallBack - WallModels.Thickness);
@@ -20,7 +20,7 @@ public sealed class LaundrySceneTests() : BusinessRun(SceneType.Laundry)
     {
         Enter();
         Screen.Resize(width, height);
-        var body = PlayerMovement.Current;
+        var body = GameManager.Instance.playerMovement;
         foreach (var corner in new Vector3[] { new(-8, 0, -7.5f), new(10, 0, -7.5f), new(-6, 0, 7.5f), new(9, 0, 7.5f) })
         {
             body.agent.PlaceAt(corner);

@@ -26,7 +26,7 @@ public sealed class PlayerInSightTests : GameRun
     }
 
     static bool IsPlayerSeen =>
-        CameraRig.WorldToViewport(PlayerMovement.Current.Position + Vector3.UnitY) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+        CameraRig.WorldToViewport(GameManager.Instance.playerMovement.Position + Vector3.UnitY) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
 
     static IEnumerable<Vector3> FindPlaces(Vector3 origin)
     {
@@ -48,12 +48,12 @@ public sealed class PlayerInSightTests : GameRun
     /// <summary>What was just bought may be shown first, one thing after the other.</summary>
     bool IsSeenAt(Vector3 place)
     {
-        PlayerCharacter.Current.collider.Enabled = false; // he trades and buys nothing on his way
-        PlayerMovement.Current.Arrive(place);
+        GameManager.Instance.playerCharacter.collider.Enabled = false; // he trades and buys nothing on his way
+        GameManager.Instance.playerMovement.Arrive(place);
         World.Step();
         for (int show = 0; show < MaxCameraShows && !IsPlayerSeen; show++)
         {
-            World.WaitUntil(() => !CameraHandler.Current.IsShowing, 30);
+            World.WaitUntil(() => !GameManager.Instance.cameraHandler.IsShowing, 30);
             World.Run(1); // the camera returns to him
         }
         return IsPlayerSeen;

@@ -65,7 +65,7 @@ public sealed class CarpetHouseTests() : BusinessRun(SceneType.SceneSelection)
     {
         Enter();
         Visit(SceneType.Carpet, SceneType.SceneSelection);
-        Assert.InRange(Vector3.Distance(PlayerMovement.Current.Position, Businesses.Town.Origin + Plot.Exit), 0, 0.5f);
+        Assert.InRange(Vector3.Distance(GameManager.Instance.playerMovement.Position, Businesses.Town.Origin + Plot.Exit), 0, 0.5f);
     }
 
     [Fact]

@@ -7,7 +7,7 @@ public sealed class HouseClickTests : BusinessRun
 
     public HouseClickTests() : base(SceneType.SceneSelection) => Enter();
 
-    static Vector3 PlayerPlace => PlayerMovement.Current.Position;
+    static Vector3 PlayerPlace => GameManager.Instance.playerMovement.Position;
 
     [Fact]
     public void He_walks_to_its_door_as_fast_as_ever()
@@ -15,7 +15,7 @@ public sealed class HouseClickTests : BusinessRun
         ClickOn(CarWash.Place);
         World.Run(0.5f); // he sets out
         float usualSpeed = SceneController.Instance.PlayerBrain.ForwardSpeed;
-        Assert.Equal(usualSpeed, PlayerMovement.Current.AppliedMovementVector.Length(), usualSpeed * 0.1f);
+        Assert.Equal(usualSpeed, GameManager.Instance.playerMovement.AppliedMovementVector.Length(), usualSpeed * 0.1f);
         World.WaitUntil(() => Vector3.Distance(PlayerPlace, Businesses.Town.Origin + CarWash.Door) < 0.5f, 10);
     }
 

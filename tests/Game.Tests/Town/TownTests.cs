@@ -17,12 +17,12 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
         Enter();
         foreach (float aside in new[] { -2.4f, -2, 2, 2.4f })
         {
-            PlayerMovement.Current.Position = Businesses.Town.Origin + new Vector3(aside, 0, startZ);
+            GameManager.Instance.playerMovement.Position = Businesses.Town.Origin + new Vector3(aside, 0, startZ);
             World.Stick = new(0, direction);
             World.Run(2.5f); // longer than the bridge is
             World.Stick = default;
-            float reached = PlayerMovement.Current.Position.Z * direction;
-            Assert.True(reached > 0, $"Stands at {PlayerMovement.Current.Position}, having begun at {aside}.");
+            float reached = GameManager.Instance.playerMovement.Position.Z * direction;
+            Assert.True(reached > 0, $"Stands at {GameManager.Instance.playerMovement.Position}, having begun at {aside}.");
         }
     }
 
@@ -32,7 +32,7 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
     public void The_bridge_stops_nobody_who_walks_along_the_shore(float direction)
     {
         Enter();
-        var player = PlayerMovement.Current.Object;
+        var player = GameManager.Instance.playerMovement.Object;
         player.Position = Businesses.Town.Origin + new Vector3(-direction * 6, 0, 3.1f);
         World.Stick = new(direction, 0);
         World.Run(1.2f); // enough to get past it
@@ -63,7 +63,7 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
         var businesses = Scenes.FindFirst<NextOpeningSign>()!.progress.MapProgressionDictionary;
         businesses[SceneType.Carpet].IsUnlocked = businesses[SceneType.Carwash].IsUnlocked = true;
         ComeAgain();
-        foreach (var note in FindNotes(Currencies.CarpetMoney)) note.StartTracking(PlayerMovement.Current.Object, 0.3f, 1);
+        foreach (var note in FindNotes(Currencies.CarpetMoney)) note.StartTracking(GameManager.Instance.playerMovement.Object, 0.3f, 1);
         World.RunUntilPaid();
         ComeAgain();
         Assert.Empty(FindNotes(Currencies.CarpetMoney));

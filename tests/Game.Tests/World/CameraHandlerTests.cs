@@ -6,7 +6,7 @@ public sealed class CameraHandlerTests : GameRun
 {
     readonly List<string> _seen = [];
 
-    static CameraHandler Handler => CameraHandler.Current;
+    static CameraHandler Handler => GameManager.Instance.cameraHandler;
 
     static bool IsPlayerHeld => !InputManager.Instance.activityHandler.IsActive && !InterstitialHandler.ActivityHandler.IsActive;
 
@@ -14,7 +14,7 @@ public sealed class CameraHandlerTests : GameRun
     public void What_is_to_be_shown_comes_one_by_one_and_the_player_waits_meanwhile()
     {
         StartInLaundry();
-        var shot = Handler.GetSampleCamera(PlayerMovement.Current.Object);
+        var shot = Handler.GetSampleCamera(GameManager.Instance.playerMovement.Object);
         Handler.ShowObject(shot, 1, 3, () => _seen.Add("first"));
         Handler.ShowObject(shot, 1, 3, () => _seen.Add("second"));
         World.Run(0.7f); // on its way to the first
@@ -32,7 +32,7 @@ public sealed class CameraHandlerTests : GameRun
     public void What_was_sold_meanwhile_is_not_shown_any_more()
     {
         StartInLaundry();
-        var shot = Handler.GetSampleCamera(PlayerMovement.Current.Object);
+        var shot = Handler.GetSampleCamera(GameManager.Instance.playerMovement.Object);
         Handler.ShowObject(shot, 1, 3, () => _seen.Add("first"));
         Handler.ShowObject(shot, 1, 3, onCameraBlendComplete: () => _seen.Add("sold"), isOutdated: static () => true);
         World.WaitUntil(() => !IsPlayerHeld, 9);
@@ -44,7 +44,7 @@ public sealed class CameraHandlerTests : GameRun
     public void A_view_that_its_owner_ends_holds_the_player_until_then()
     {
         StartInLaundry();
-        var shot = Handler.GetSampleCamera(PlayerMovement.Current.Object);
+        var shot = Handler.GetSampleCamera(GameManager.Instance.playerMovement.Object);
         var first = Handler.CustomShowObject(shot, 9, () => _seen.Add("first over"), () => _seen.Add("first"));
         var second = Handler.CustomShowObject(shot, 9, () => _seen.Add("second over"));
         World.AssertStays(() => IsPlayerHeld, 5);
@@ -60,7 +60,7 @@ public sealed class CameraHandlerTests : GameRun
     public void What_is_asked_for_instead_of_something_outdated_is_shown_to_its_end()
     {
         StartInLaundry();
-        var shot = Handler.GetSampleCamera(PlayerMovement.Current.Object);
+        var shot = Handler.GetSampleCamera(GameManager.Instance.playerMovement.Object);
         Handler.ShowObject(shot, 1, 3, () => Handler.ShowObject(shot, 1, 3, () => _seen.Add("instead")), isOutdated: static () => true);
         Handler.ShowObject(shot, 1, 3, () => _seen.Add("next"));
         World.WaitUntil(() => _seen.Count == 1, 5);
@@ -93,7 +93,7 @@ public sealed class CameraHandlerTests : GameRun
         StartInLaundry();
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         World.WaitUntil(() => SceneManager.Instance.isSceneChanging, 10);
-        Handler.CustomShowObject(Handler.GetSampleCamera(PlayerMovement.Current.Object), 3);
+        Handler.CustomShowObject(Handler.GetSampleCamera(GameManager.Instance.playerMovement.Object), 3);
         World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
         World.WaitUntil(() => !IsPlayerHeld, 1);
     }
@@ -103,11 +103,11 @@ public sealed class CameraHandlerTests : GameRun
     {
         StartInLaundry();
         var wall = Scenes.FindFirst<Fader>()!;
-        var (hall, behind) = (PlayerMovement.Current.Position, wall.Object.ToWorld(wall.Find<BoxCollider>()!.Centre) with { Y = 0 });
+        var (hall, behind) = (GameManager.Instance.playerMovement.Position, wall.Object.ToWorld(wall.Find<BoxCollider>()!.Centre) with { Y = 0 });
         var customer = ZoneVisitor.CreateAt(behind);
         foreach (bool isBehind in new[] { true, false })
         {
-            PlayerMovement.Current.agent.PlaceAt(isBehind ? behind : hall);
+            GameManager.Instance.playerMovement.agent.PlaceAt(isBehind ? behind : hall);
             World.Run(0.2f); // until the wall has noticed
             customer.Position = hall;
             World.Run(1.5f); // until it has faded
@@ -119,9 +119,9 @@ public sealed class CameraHandlerTests : GameRun
     public void A_request_ends_though_a_camera_with_higher_priority_hides_it()
     {
         StartInLaundry();
-        Handler.GetSampleCamera(PlayerMovement.Current.Object).Priority = 999;
+        Handler.GetSampleCamera(GameManager.Instance.playerMovement.Object).Priority = 999;
         int cameras = Scenes.FindAll<CameraShot>().Count;
-        Handler.ShowObject(PlayerMovement.Current.Object, 1, 8);
+        Handler.ShowObject(GameManager.Instance.playerMovement.Object, 1, 8);
         World.Run(4); // a second was asked for
         Assert.Equal((false, cameras), (IsPlayerHeld, Scenes.FindAll<CameraShot>().Count));
     }
@@ -130,7 +130,7 @@ public sealed class CameraHandlerTests : GameRun
     public void A_building_comes_on_offer_though_the_camera_is_busy_elsewhere()
     {
         StartInLaundry();
-        Handler.CustomShowObject(Handler.GetSampleCamera(PlayerMovement.Current.Object), 9); // which never ends
+        Handler.CustomShowObject(Handler.GetSampleCamera(GameManager.Instance.playerMovement.Object), 9); // which never ends
         var next = CurrentScene.Find(Buildings.LaundryExpansion);
         next.requireBuildings.Clear();
         next.MakeAvailable(isLastInList: true, Scenes.FindFirst<BuildingFeedbacks>());

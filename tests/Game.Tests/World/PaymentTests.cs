@@ -133,7 +133,7 @@ public sealed class PaymentTests : GameRun
         IBuilding building = hasSeveralCurrencies
             ? AddBuilding(isOnOffer: false, new Cost("money", 1200))
             : CurrentScene.Find(Buildings.LaundryExpansion);
-        var padlock = LockGroup.HangFor(building, building.LockedTransform, new() { text = "Later" });
+        var padlock = LockGroup.HangFor(building, building.LockedTransform, PaymentProps.MakeLockSettings("Later"));
         Assert.Equal("Later", padlock.text.Text);
         World.AssertStays(() => padlock.Object.Active, 1);
         building.MakeBuildingAvailableWithCamera();
@@ -222,6 +222,7 @@ public sealed class PaymentTests : GameRun
             return made.Add<Building>(it =>
             {
                 it.buildingKey = it.paymentHolder.saveID = "vault";
+                it.cameras = BusinessBuilder.Shared.cameraHandler;
                 it.paymentHolder.unlockCost.AddRange(price);
                 it.paymentZone = PaymentProps.AddPaymentZone(made.AddEmpty("Sign", default), "Kennel", Currencies.Money, Currencies.Diamond);
             });

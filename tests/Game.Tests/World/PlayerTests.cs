@@ -5,9 +5,9 @@ namespace Quenvar.Tests;
 /// <summary>The player's body in the laundry.</summary>
 public sealed class PlayerTests() : BusinessRun(SceneType.Laundry)
 {
-    static PlayerMovement Player => PlayerMovement.Current;
+    static PlayerMovement Player => GameManager.Instance.playerMovement;
 
-    static CharacterAnimatorController Body => PlayerCharacter.Current.CharacterSwitcher.CharacterAnimatorController!;
+    static CharacterAnimatorController Body => GameManager.Instance.playerCharacter.CharacterSwitcher.CharacterAnimatorController!;
 
     [Theory, InlineData(1), InlineData(-1)]
     public void The_player_looks_where_he_walks(float direction)
@@ -85,7 +85,7 @@ public sealed class PlayerTests() : BusinessRun(SceneType.Laundry)
     public void Wings_beat_faster_on_the_way_and_with_what_their_owner_learns()
     {
         Enter();
-        var clothes = PlayerCharacter.Current.CharacterSwitcher;
+        var clothes = GameManager.Instance.playerCharacter.CharacterSwitcher;
         clothes.ConvertCharacter(SkinTypes.Fairy);
         float resting = ReadSpeed();
         World.Stick = new(1, 0);

@@ -76,7 +76,7 @@ public sealed class SaleSignTests() : BusinessRun(SceneType.Laundry)
         var sign = CurrentScene.Find(Buildings.LaundryExpansion).dropZone!.zoneUI;
         var padlock = sign.lockGroup!.Find<MotionClipPlayer>()!.Target as SceneObject;
         Assert.Equal(Buildings.LaundryExpansion.title, sign.lockText!.Text);
-        var hall = PlayerMovement.Current.Position;
+        var hall = GameManager.Instance.playerMovement.Position;
         for (int visit = 0; visit < 2; visit++)
         {
             WalkUntil(sign.lockGroup.Position, () => padlock!.Active, 20);

@@ -21,7 +21,7 @@ public sealed class ScreenArrowTests : GameRun
     [Fact]
     public void It_stands_over_a_goal_in_sight()
     {
-        var goal = AddGoal(PlayerMovement.Current.Position + Vector3.UnitX);
+        var goal = AddGoal(GameManager.Instance.playerMovement.Position + Vector3.UnitX);
         PointAt(goal);
         Assert.True(Arrow.mainFollower.Object.IsActiveInScene);
         Assert.False(_pointers.arrows.verticalArrow.Active, "There is another arrow in the world.");
@@ -32,7 +32,7 @@ public sealed class ScreenArrowTests : GameRun
     [Fact]
     public void It_stays_with_the_player_while_the_goal_is_out_of_sight()
     {
-        var below = PlayerMovement.Current.Position;
+        var below = GameManager.Instance.playerMovement.Position;
         while (CameraRig.WorldToScreen(below).Y is >= 0 and var height && height <= Screen.Height) below -= Vector3.UnitZ;
         PointAt(AddGoal(below));
         World.Run(1); // until it is there

@@ -52,7 +52,7 @@ public sealed class ThemeTests : GameRun
         Assert.NotEmpty(FindBats());
         World.WaitUntil(() => FindBats().Count == 0, 6);
 
-        static List<ParticleEmitter> FindBats() => CameraHandler.Current.mainCamera.Object.FindAllInChildren<ParticleEmitter>();
+        static List<ParticleEmitter> FindBats() => GameManager.Instance.cameraHandler.mainCamera.Object.FindAllInChildren<ParticleEmitter>();
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public sealed class ThemeTests : GameRun
 
     void Wear(SkinTypes skin)
     {
-        var clothes = PlayerCharacter.Current.CharacterSwitcher;
+        var clothes = GameManager.Instance.playerCharacter.CharacterSwitcher;
         clothes.ConvertCharacterWithAnimation(skin);
         World.WaitUntil(() => clothes.ActiveSkin == skin, 4);
     }

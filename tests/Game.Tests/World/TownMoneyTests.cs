@@ -30,7 +30,7 @@ public sealed class TownMoneyTests : GameRun
     public void Money_on_its_way_to_the_player_is_paid_when_he_quits_and_the_pile_comes_only_once()
     {
         RestartInTown();
-        PlayerMovement.Current.agent.PlaceAt(Scenes.FindFirst<OneTimeMoneyPrize>()!.Position);
+        GameManager.Instance.playerMovement.agent.PlaceAt(Scenes.FindFirst<OneTimeMoneyPrize>()!.Position);
         World.Step(3);
         PickUp(2);
         World.Step(3);
@@ -47,7 +47,7 @@ public sealed class TownMoneyTests : GameRun
         RestartInTown();
         var notes = Scenes.FindAll<PickableResourceItem>().FindAll(note => note.currency == Currencies.CarpetMoney);
         Assert.NotEmpty(notes);
-        foreach (var note in notes) note.StartTracking(PlayerMovement.Current.Object, 0.3f, 1);
+        foreach (var note in notes) note.StartTracking(GameManager.Instance.playerMovement.Object, 0.3f, 1);
         World.RunUntilPaid();
         Assert.Equal(notes.Count * MoneyPerPiece, IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarpetMoney));
         RestartInTown(World.Now);
@@ -65,6 +65,7 @@ public sealed class TownMoneyTests : GameRun
 
     static void PickUp(int count)
     {
-        foreach (var item in Scenes.FindAll<PickableResourceItem>().Take(count)) item.StartTracking(PlayerMovement.Current.Object, 0.3f, 1);
+        var player = GameManager.Instance.playerMovement.Object;
+        foreach (var item in Scenes.FindAll<PickableResourceItem>().Take(count)) item.StartTracking(player, 0.3f, 1);
     }
 }

@@ -17,7 +17,7 @@ sealed class BusinessTourBot(Business business, bool isFullyBought, params Vecto
         if (_frames == 0 && isFullyBought && business.Type == SceneType.Carwash) SelfRunningCarWash.BuyAll();
         if (isFullyBought && _frames % FramesBetweenPurchases == 0) CurrentScene.UnlockAll();
         if (_frames % FramesAtStop == 0)
-            PlayerMovement.Current.agent.PlaceAt(business.Origin + stops[_frames / FramesAtStop % stops.Length]);
+            GameManager.Instance.playerMovement.agent.PlaceAt(business.Origin + stops[_frames / FramesAtStop % stops.Length]);
         _frames++;
         if (_frames % FramesBetweenPurchases != 0) return;
         foreach (var window in Scenes.FindAll<SalesPopup>())

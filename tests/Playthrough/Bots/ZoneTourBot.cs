@@ -25,7 +25,8 @@ sealed class ZoneTourBot(SceneType business) : Bot
         {
             _zone = next;
             _read.Add(next.title);
-            PlayerMovement.Current.agent.PlaceAt(next.Position + Vector3.UnitX * (next.size.X / 2 * next.Object.Scale.X + BesideDistance));
+            float distance = next.size.X / 2 * next.Object.Scale.X + BesideDistance;
+            GameManager.Instance.playerMovement.agent.PlaceAt(next.Position + Vector3.UnitX * distance);
         }
         if (frame == FramesBeforePurchase)
         {

@@ -21,5 +21,5 @@ static class BarrierOfferScript
 
     static CarBarrier Barrier => Scenes.FindAll<CarBarrier>().Find(barrier => barrier.uniqueID == "wash_barrier")!;
 
-    static void StandAt(Component target) => PlayerMovement.Current.agent.PlaceAt(target.Position);
+    static void StandAt(Component target) => GameManager.Instance.playerMovement.agent.PlaceAt(target.Position);
 }

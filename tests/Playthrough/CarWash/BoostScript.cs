@@ -25,7 +25,7 @@ static class BoostScript
     static void Open<T>() where T : CarwashRewarded
     {
         var boost = Scenes.FindFirst<T>()!;
-        PlayerMovement.Current.agent.PlaceAt(boost.RewardedZone.Transform.Position);
+        GameManager.Instance.playerMovement.agent.PlaceAt(boost.RewardedZone.Transform.Position);
         boost.OpenPopup();
     }
 

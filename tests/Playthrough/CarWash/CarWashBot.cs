@@ -48,7 +48,7 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
         if (Clock.GameTime >= _nextThought)
         {
             _nextThought = Clock.GameTime + ThinkSeconds;
-            var here = PlayerMovement.Current.Position;
+            var here = GameManager.Instance.playerMovement.Position;
             var jobs = PlacesForPaperInHand().ToList();
             _shopPlace = jobs.Count == 0 && Habit == Habit.Buying ? _shopper.PlaceToBuy : null;
             if (_shopPlace is { } shop) jobs.Add(shop);

@@ -23,7 +23,7 @@ sealed class CarWashLedger
         foreach (var bay in Scenes.FindAll<CarService>(includesInactive: true))
             bay.OnServiceComplete += () => _served[bay.CarServiceType] = CountServed(bay.CarServiceType) + 1;
         IdleInventory.onMoneyChange += CountMoney;
-        ActivityTracker.Current.onRewardedGrantRecorded += RecordOffer;
+        GameManager.Instance.activityTracker.onRewardedGrantRecorded += RecordOffer;
         BuildingEvents.onBuildingUnlocked += RecordBuilding;
         foreach (var (key, level) in Levels) _levels[key] = level;
     }
@@ -35,7 +35,7 @@ sealed class CarWashLedger
         ("cars_alive", _traffic.CarCount), ("cars_touched", _traffic.TouchCount), ("longest_stand", _traffic.LongestStandSeconds),
         ("workers", _staff.WorkerCount), ("longest_job", _staff.LongestWaitSeconds), ("longest_idle", _staff.LongestStandSeconds),
         ("staff_pushed", _staff.PushCount),
-        ("keys", ActivityTracker.Current.Load("collected_nitro_key", 0)), ("offers_taken", _offersTaken),
+        ("keys", GameManager.Instance.activityTracker.Load("collected_nitro_key", 0)), ("offers_taken", _offersTaken),
         ("money_earned", _earned + Scenes.FindAll<CurrencyStorage>().Sum(spot => spot.moneyAmount)),
     ];
 
@@ -55,7 +55,7 @@ sealed class CarWashLedger
     public void Close()
     {
         IdleInventory.onMoneyChange -= CountMoney;
-        ActivityTracker.Current.onRewardedGrantRecorded -= RecordOffer;
+        GameManager.Instance.activityTracker.onRewardedGrantRecorded -= RecordOffer;
         BuildingEvents.onBuildingUnlocked -= RecordBuilding;
     }
 

@@ -20,5 +20,6 @@ static class CarWashScripts
         _ => Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding(), // or its windows would cover the yard
         StandAt(8), LookOn, LookOn, LookOn, StandAt(18), LookOn, LookOn, LookOn, StandAt(27), LookOn);
 
-    static Action<PlayerHands> StandAt(float x) => _ => PlayerMovement.Current.agent.PlaceAt(Businesses.CarWash.Origin + new Vector3(x, 0, -6));
+    static Action<PlayerHands> StandAt(float x) => _ =>
+        GameManager.Instance.playerMovement.agent.PlaceAt(Businesses.CarWash.Origin + new Vector3(x, 0, -6));
 }

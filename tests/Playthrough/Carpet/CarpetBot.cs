@@ -147,7 +147,7 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
         var wanted = waiting.Select(station => (station, station.WantedMachine));
         foreach (var done in _waitingSince.Keys.Except(wanted).ToList()) _waitingSince.Remove(done);
         foreach (var station in waiting) _waitingSince.TryAdd((station, station.WantedMachine), Clock.GameTime);
-        var here = PlayerMovement.Current.Position;
+        var here = GameManager.Instance.playerMovement.Position;
         _stationToClean = waiting.MinBy(station =>
             _waitingSince[(station, station.WantedMachine)]
             - (station.WantedMachine == Machine || (station, station.WantedMachine) == _lastChoice ? SecondsWorthASwap : 0)
@@ -198,7 +198,7 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
     {
         const float minDistance = CarpetMachineModels.Reach * 0.75f, stepBackDistance = CarpetMachineModels.Reach * 1.5f;
         var sheet = station.carpetModel.Sheet;
-        var here = sheet.ToLocal(PlayerMovement.Current.Position);
+        var here = sheet.ToLocal(GameManager.Instance.playerMovement.Position);
         if (MathF.Abs(here.X) > StationModelBuilder.Width / 2 || MathF.Abs(here.Z) > StationModelBuilder.Depth / 2)
         {
             _guide.Lead(hands, station.Position);

@@ -24,7 +24,7 @@ sealed class CarpetLedger : IGameEventListener<object?>
         _couches = couches;
         _wallet = IdleInventory.TotalCarpetMoney;
         IdleInventory.onMoneyChange += CountMoney;
-        ActivityTracker.Current.onRewardedGrantRecorded += RecordOffer;
+        GameManager.Instance.activityTracker.onRewardedGrantRecorded += RecordOffer;
         BuildingEvents.onBuildingUnlocked += RecordBuilding;
         CarpetUpgradeController.OnCarpetPlayerUpgraded += RecordUpgrade;
         SceneManager.onSceneChangeStarted += ForgetWaitingCarpets;
@@ -42,7 +42,7 @@ sealed class CarpetLedger : IGameEventListener<object?>
     public void Close()
     {
         IdleInventory.onMoneyChange -= CountMoney;
-        ActivityTracker.Current.onRewardedGrantRecorded -= RecordOffer;
+        GameManager.Instance.activityTracker.onRewardedGrantRecorded -= RecordOffer;
         BuildingEvents.onBuildingUnlocked -= RecordBuilding;
         CarpetUpgradeController.OnCarpetPlayerUpgraded -= RecordUpgrade;
         SceneManager.onSceneChangeStarted -= ForgetWaitingCarpets;

@@ -44,5 +44,5 @@ static class CarpetReturnScript
         StandAt(new(0, 0, 2));
     }
 
-    static void StandAt(Vector3 place) => PlayerMovement.Current.agent.PlaceAt(Businesses.Carpet.Origin + place);
+    static void StandAt(Vector3 place) => GameManager.Instance.playerMovement.agent.PlaceAt(Businesses.Carpet.Origin + place);
 }

@@ -14,7 +14,7 @@ static class CarpetScripts
         _ => IdleInventory.EarnMoney(500, Currencies.CarpetMoney), Tap("Buy"), LookOn, LookOn);
 
     public static ScriptBot TakeAllMachines() => new(1.5f,
-        [GoTo(SceneType.Carpet), LookOn, _ => PlayerCharacter.Current.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman),
+        [GoTo(SceneType.Carpet), LookOn, _ => GameManager.Instance.playerCharacter.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman),
         .. Enum.GetValues<CarpetCleaningMachineType>().Select(Take)]);
 
     static void FillStation()
@@ -22,7 +22,7 @@ static class CarpetScripts
         ((CarpetArea)CurrentScene.Find(Buildings.CarpetArea1)).PreLoadCarpet();
         var counter = Scenes.FindFirst<CarpetCheckout>()!.checkOutInputStorage.checkOutOutputStorage;
         counter.TryAdd(Pool.Take(Pieces.DirtyCarpets[0]), 0);
-        PlayerMovement.Current.agent.PlaceAt(counter.trigger!.Position);
+        GameManager.Instance.playerMovement.agent.PlaceAt(counter.trigger!.Position);
     }
 
     static Action<PlayerHands> Take(CarpetCleaningMachineType machine) => _ =>

@@ -31,7 +31,7 @@ sealed class CouchBot : Bot
         if (_line == null)
         {
             _line = Scenes.FindFirst<CouchPathHandler>()!;
-            PlayerMovement.Current.agent.PlaceAt(_line.Object.ToWorld(CarpetPlan.CouchRoomZonePlace));
+            GameManager.Instance.playerMovement.agent.PlaceAt(_line.Object.ToWorld(CarpetPlan.CouchRoomZonePlace));
             _line.CouchBuilding.UnlockBuildingWithSave();
         }
         _couches.Update();

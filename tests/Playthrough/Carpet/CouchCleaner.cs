@@ -34,7 +34,7 @@ sealed class CouchCleaner
             return;
         }
         var waiting = couch.CouchState == CouchStates.Dirty ? CouchCleanableSpot.States.Dirty : CouchCleanableSpot.States.Foamed;
-        var playerPlace = PlayerMovement.Current.Position;
+        var playerPlace = GameManager.Instance.playerMovement.Position;
         var next = couch.cleanableSpots.Where(spot => spot.state == waiting).MinBy(spot => MathF.Abs(couch.PlaceOf(spot).X - playerPlace.X));
         if (next != null) _guide.Lead(hands, couch.PlaceOf(next) with { Y = 0, Z = couch.Position.Z - WorkDistance });
     }

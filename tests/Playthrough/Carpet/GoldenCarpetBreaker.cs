@@ -11,7 +11,7 @@ sealed class GoldenCarpetBreaker
     public void Work(PlayerHands hands)
     {
         if (GameManager.Instance.cameraFader.fadeLock) return;
-        var playerPlace = PlayerMovement.Current.Position;
+        var playerPlace = GameManager.Instance.playerMovement.Position;
         var places = Scenes.FindAll<GoldenCarpetPart>().Where(static part => part.Position.Y < 0.5f).Select(static part => part.Position)
             .Concat(Scenes.FindAll<PickableResourceItem>().Select(static money => money.Position)).ToList();
         if (places.Count > 0) _guide.Lead(hands, places.MinBy(place => (place - playerPlace).Length()));

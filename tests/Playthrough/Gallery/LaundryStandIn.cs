@@ -22,6 +22,7 @@ static class LaundryStandIn
         controller.mapCurrency = money;
         controller.playerLocation = BusinessBuilder.Shared.playerLocation;
         controller.playerHandler = BusinessBuilder.Shared.playerHandler;
+        controller.cameras = BusinessBuilder.Shared.cameraHandler;
         controller.spawnPoint = made.AddEmpty("Start", Businesses.Laundry.StartPosition);
         controller.ambientMusicHandler = new LaundryMusicHandler(SoundBuilder.AddMusic(made), BusinessBuilder.Shared.environmentController);
     }));

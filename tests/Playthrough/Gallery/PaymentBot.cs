@@ -16,7 +16,7 @@ sealed class PaymentBot : Bot
     public override void Play(PlayerHands hands)
     {
         if (!Scenes.FindFirst<Building>() || !GameManager.Instance || _next == PaymentRoom.Signs.Length || hands.IsTapping) return;
-        if (!Walk(hands, PlayerMovement.Current.Object, PaymentRoom.Signs[_next])) return;
+        if (!Walk(hands, GameManager.Instance.playerMovement.Object, PaymentRoom.Signs[_next])) return;
         _stoodSeconds += Clock.Delta;
         if (_stoodSeconds < StaySeconds) return;
         _stoodSeconds = 0;

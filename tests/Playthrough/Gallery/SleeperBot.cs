@@ -22,7 +22,7 @@ sealed class SleeperBot : Bot
         var sleeper = manager.activeCustomers.Find(static customer => customer.isStuck);
         if (_wokenCount >= MaxWokenByPlayer) manager.slapperRewardOffer!.Reward();
         bool wakes = _wokenCount < MaxWokenByPlayer && sleeper;
-        Walk(hands, PlayerMovement.Current.Object, wakes ? sleeper!.Position - Vector3.UnitZ : new(4, 0, -4));
+        Walk(hands, GameManager.Instance.playerMovement.Object, wakes ? sleeper!.Position - Vector3.UnitZ : new(4, 0, -4));
     }
 
     void Count(LaundrySelfCustomerBrain customer) => _wokenCount++;

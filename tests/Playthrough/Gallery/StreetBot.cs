@@ -19,7 +19,7 @@ sealed class StreetBot : Bot
     public override void Play(PlayerHands hands)
     {
         if (!GameManager.Instance || !Scenes.FindFirst<CustomerManager>()) return;
-        if (!Walk(hands, PlayerMovement.Current.Object, Round[_next]))
+        if (!Walk(hands, GameManager.Instance.playerMovement.Object, Round[_next]))
         {
             _leaveAt = Clock.GameTime + StaySeconds;
             return;

@@ -93,6 +93,7 @@ static class StreetRoom
             {
                 it.cashDeskTransformsParent = row;
                 it.lastPoint = made.AddEmpty("Exit", new(3.4f, 0, -10));
+                it.cameras = BusinessBuilder.Shared.cameraHandler;
                 it.lookAtTarget = desk.Object;
                 it.cashDesk = desk;
                 it.getPayment = true;

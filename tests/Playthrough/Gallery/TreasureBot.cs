@@ -25,7 +25,7 @@ sealed class TreasureBot : Bot
         _money = IdleInventory.TotalMoney;
         if (hands.IsTapping) return;
         if (++_frames % 60 == 0 && hands.Tap("RewardButton")) return;
-        if (!Walk(hands, PlayerMovement.Current.Object, Way[_next]) || _next == Way.Length - 1) return;
+        if (!Walk(hands, GameManager.Instance.playerMovement.Object, Way[_next]) || _next == Way.Length - 1) return;
         _stoodSeconds += Clock.Delta;
         if (_stoodSeconds < StaySeconds) return;
         _stoodSeconds = 0;

@@ -25,7 +25,7 @@ sealed record Belongings(double Time, string[] Groups)
         if (!PersistManager.Instance || !IdleInventory.Instance || !GameManager.Instance) return null;
         if (InventoryController.Instance.wearingData.inventoryData.Count == 0) return null;
         var (wallet, record, buildings) = (IdleInventory.Instance.Count(), PersistManager.Instance.data, IdleInventory.persistentBuildings.Values);
-        var activities = ActivityTracker.Current;
+        var activities = GameManager.Instance.activityTracker;
         return new(Clock.RealTime,
         [
             Join(wallet.currencies.Values.Append(wallet.BoughtWorkersCount)),

@@ -27,7 +27,7 @@ sealed class LaundryLedger : IGameEventListener<object?>
         IdleInventory.onCharacterUnlock += kind => Record(kind.id);
         IdleInventory.onCharacterLevelUpgrade += RecordUpgrade;
         IdleInventory.Instance.events.onBuildingLevelUpgrade.RegisterListener(this);
-        ActivityTracker.Current.onRewardedGrantRecorded += (id, _) => Record(id, "taken");
+        GameManager.Instance.activityTracker.onRewardedGrantRecorded += (id, _) => Record(id, "taken");
         foreach (var kind in Characters.All) UpdateLevels(kind);
         AnalyticsManager.Instance.EventPusher.onGAEventPushed += RecordProposal;
         GameManager.Instance.interPopupController.Popup.onWillShow += () => Record("break", Uninvited);

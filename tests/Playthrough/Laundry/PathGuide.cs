@@ -22,7 +22,7 @@ sealed class PathGuide
     /// <summary>Steers the player; true once there, with the stick let go.</summary>
     public bool Lead(PlayerHands hands, Vector3 goal)
     {
-        var player = PlayerMovement.Current.Object;
+        var player = GameManager.Instance.playerMovement.Object;
         if (!_scout)
             Scenes.Create("Scout", build: made => _scout = made.Add<GroundAgent>(agent =>
             {

@@ -8,7 +8,8 @@ static class RoomScripts
     static readonly BuildingItem[] Rooms =
         [Buildings.SelfService, Buildings.ShoeRoom, Buildings.ShoeExpansion, Buildings.LaundryExpansion, Buildings.Lounge];
 
-    public static ScriptBot OpenShoeRoom() => new(0.5f, _ => PlayerMovement.Current.agent.PlaceAt(new(-6, 0, -4.2f)), Unlock(Buildings.ShoeRoom));
+    public static ScriptBot OpenShoeRoom() => new(0.5f,
+        _ => GameManager.Instance.playerMovement.agent.PlaceAt(new(-6, 0, -4.2f)), Unlock(Buildings.ShoeRoom));
 
     public static ScriptBot DrawCurtains() => new(2.5f,
         [.. Rooms.SelectMany(static room => (Action<PlayerHands>[])[StandBefore(room), Unlock(room), LookOn])]);
@@ -20,5 +21,5 @@ static class RoomScripts
     public static ScriptBot OfferLounge() => new(1, Unlock(Buildings.LaundryExpansion), _ => CurrentScene.Find(Buildings.Lounge).MakeAvailable());
 
     static Action<PlayerHands> StandBefore(BuildingItem room) =>
-        _ => PlayerMovement.Current.agent.PlaceAt(CurrentScene.Find(room).dropZone!.Position);
+        _ => GameManager.Instance.playerMovement.agent.PlaceAt(CurrentScene.Find(room).dropZone!.Position);
 }

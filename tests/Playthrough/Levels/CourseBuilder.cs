@@ -21,12 +21,10 @@ static class CourseBuilder
     public static Template<Level> MakeTemplate(CoursePlan plan, LevelEvents events) => new(plan.Name, root =>
     {
         var run = CourseWalker.Build(root);
-        // The doors ask for it as soon as they are made.
-        GameManager.Instance.playerMovement = run.movement;
         if (plan.IsSlide) SlideCarriage.Carry(root, run);
         AddGround(root, plan.Colour);
         AddBath(root);
-        AddCurtain(root);
+        AddCurtain(root, run.movement);
         for (int i = 0; i < CoursePlan.SoapCount; i++)
         {
             var (x, z) = CoursePlan.PlaceOfSoap(i);
@@ -92,12 +90,13 @@ static class CourseBuilder
         }
     }
 
-    static void AddCurtain(SceneObject root)
+    static void AddCurtain(SceneObject root, PlayerMovement player)
     {
         var host = root.AddEmpty("Curtain", new(0, 0, CoursePlan.CurtainZ));
         host.Put(CourseModels.Rail, name: "Rail");
         host.Add<CurtainDoor>(door =>
         {
+            door.player = player;
             door.sphereCollider = host.Add<SphereCollider>(it =>
             {
                 it.Radius = CoursePlan.CurtainRadius;

@@ -15,7 +15,7 @@ sealed class PetBot : Bot
     public override void Play(PlayerHands hands)
     {
         if (!Enter(SceneType.SceneSelection)) return;
-        var player = PlayerMovement.Current.Object;
+        var player = GameManager.Instance.playerMovement.Object;
         if (Clock.GameTime > _nextPetTime)
         {
             _nextPetTime = Clock.GameTime + SecondsPerPet;

@@ -31,6 +31,6 @@ sealed class SalonBot : Bot
         }
         _isBought = salon.IsUnlocked;
         var goal = _next < Way.Length ? Way[_next] : _isBought ? Way[^1] : Sign;
-        if (Walk(hands, PlayerMovement.Current.Object, Businesses.Town.Origin + goal) && _next < Way.Length) _next++;
+        if (Walk(hands, GameManager.Instance.playerMovement.Object, Businesses.Town.Origin + goal) && _next < Way.Length) _next++;
     }
 }

@@ -35,7 +35,7 @@ sealed class TownBot : Bot
         else if (PopupShopper.OpenWindow is var window && window) _shopper.Shop(hands, window, null, 0);
         else if (_goal is null) SetOut();
         else if (Clock.GameTime > _giveUpAt) Arrive();
-        else if (!PlayerMovement.Current.agent.HasPath) _giveUpAt = Math.Min(_giveUpAt, Clock.GameTime + StandSeconds);
+        else if (!GameManager.Instance.playerMovement.agent.HasPath) _giveUpAt = Math.Min(_giveUpAt, Clock.GameTime + StandSeconds);
     }
 
     /// <summary>All houses can be bought at once.</summary>
@@ -50,7 +50,7 @@ sealed class TownBot : Bot
 
     void SetOut()
     {
-        var player = PlayerMovement.Current;
+        var player = GameManager.Instance.playerMovement;
         var sign = Scenes.FindAll<Zone>().Find(static zone => zone is IForSale { CanPay: true });
         var money = Scenes.FindAll<PickableResourceItem>().Where(static item => item.CanTrack)
             .MinBy(item => Vector3.DistanceSquared(item.Position, player.Position));

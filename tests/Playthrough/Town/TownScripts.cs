@@ -15,7 +15,7 @@ static class TownScripts
 
     public static ScriptBot StopTaxi() => new(2,
         GoTo(SceneType.SceneSelection), LookOn, LookOn,
-        _ => PlayerMovement.Current.agent.PlaceAt(Businesses.Town.Origin + new Vector3(7.5f, 0, -16.8f)));
+        _ => GameManager.Instance.playerMovement.agent.PlaceAt(Businesses.Town.Origin + new Vector3(7.5f, 0, -16.8f)));
 
     static void SellCarpets(bool isFree)
     {

@@ -16,7 +16,7 @@ sealed class StartBot : Bot
         hands.Stick = new(0, MathF.Sin((float)Clock.RealTime * 2));
         if (_secondsToFirstStep == 0)
         {
-            if (GameManager.Instance && PlayerMovement.Current.Position != Vector3.Zero) _secondsToFirstStep = (float)Clock.RealTime;
+            if (GameManager.Instance && GameManager.Instance.playerMovement.Position != Vector3.Zero) _secondsToFirstStep = (float)Clock.RealTime;
             _nextChangeTime = Clock.RealTime + SecondsInAScene;
         }
         else if (SceneManager.Instance.isSceneChanging) _nextChangeTime = Clock.RealTime + SecondsInAScene;

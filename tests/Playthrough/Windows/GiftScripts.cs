@@ -21,7 +21,7 @@ static class GiftScripts
 
     /// <summary>Walks by the present on the pavement and stays.</summary>
     public static ScriptBot Approach() => new(2,
-        [Begin, _ => PlayerMovement.Current.agent.PlaceAt(Scenes.FindFirst<DailyRewardZone>()!.Position + new Vector3(0.9f, 0, 0.2f)),
+        [Begin, _ => GameManager.Instance.playerMovement.agent.PlaceAt(Scenes.FindFirst<DailyRewardZone>()!.Position + new Vector3(0.9f, 0, 0.2f)),
         LookOn, Tap("TakeGift"), LookOn, LookOn, _ => Ui.CloseTop(), LookOn]);
 
     /// <summary>Takes the offer of a super worker.</summary>

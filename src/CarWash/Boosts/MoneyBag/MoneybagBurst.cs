@@ -16,6 +16,8 @@ public sealed class MoneybagBurst : Component
     /// <summary>The bag as it is seen, which swells before it opens.</summary>
     public SceneObject bag = null!;
 
+    public PlayerMovement player = null!;
+
     readonly List<(ResourceItem Piece, int Value)> _pieces = [];
     Currency _currency = null!;
 
@@ -85,7 +87,7 @@ public sealed class MoneybagBurst : Component
     {
         var piece = sent.Piece;
         Tweens.Kill(piece.Object);
-        piece.Object.SetParent(PlayerMovement.Current.Object);
+        piece.Object.SetParent(player.Object);
         piece.LocalMoveTo(Vector3.UnitY, FlySeconds).OnComplete(() =>
         {
             _pieces.Remove(sent);

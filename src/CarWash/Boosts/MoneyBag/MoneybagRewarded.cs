@@ -33,7 +33,7 @@ public sealed class MoneybagRewarded : CarwashRewarded
     /// <summary>Gives the money to the player. The bag bursts as soon as it can be seen.</summary>
     public override void ActivateEffect()
     {
-        ActivityTracker.Current.RecordRewarded(RewardedKeys.MoneyCaseKey, 1);
+        RewardedHandler.activityTracker.RecordRewarded(RewardedKeys.MoneyCaseKey, 1);
         ZoneRevealer.canCountToUnreveal = false;
         burst.Promise(RewardValue);
         // The player may have walked away while the ad was shown.

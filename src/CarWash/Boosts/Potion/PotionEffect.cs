@@ -29,7 +29,7 @@ public sealed class PotionEffect
     public void Start(int requestId)
     {
         _requestId = requestId;
-        _potionParticle = Pool.Take(potionParticlePrefab, PlayerMovement.Current.Object);
+        _potionParticle = Pool.Take(potionParticlePrefab, player.Character.Object);
         _potionCanvasFX = Pool.Take(potionCanvasFXPrefab);
         SoundManager.Instance.PlaySound(sound);
         player.ActivatePotion();

@@ -4,6 +4,7 @@ namespace _Game.Scripts;
 public sealed class PotionParticle : Component
 {
     public ParticleEmitter potionParticle = null!, bubbleParticle = null!;
+    public PlayerMovement player = null!;
 
     public void DeactivatePotionParticle() => Pool.Return(this);
 
@@ -13,5 +14,5 @@ public sealed class PotionParticle : Component
         bubbleParticle.Play();
     }
 
-    protected override void OnFrame() => bubbleParticle.EmitterVelocity = PlayerMovement.Current.AppliedMovementVector;
+    protected override void OnFrame() => bubbleParticle.EmitterVelocity = player.AppliedMovementVector;
 }

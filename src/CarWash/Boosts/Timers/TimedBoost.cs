@@ -20,7 +20,7 @@ public abstract class TimedBoost : CarwashRewarded, IHasRewardedTimer
     protected void StartCountdown(string rewardedKey)
     {
         IsEffectActive = true;
-        ActivityTracker.Current.RecordRewarded(rewardedKey, 1);
+        RewardedHandler.activityTracker.RecordRewarded(rewardedKey, 1);
         countdown.SecondsLeft = RewardTime;
         countdown.Start(this, FinishEffect);
     }

@@ -118,7 +118,7 @@ public sealed class RewardedZoneRevealer : IHasActionElement
             ActionElement.CompleteAction();
             return;
         }
-        CameraHandler.Current.ShowObject(
+        _carwashRewarded.RewardedHandler.cameras.ShowObject(
             _carwashRewarded.RewardedZone.Transform, FocusSeconds, CameraPriority, onComplete: ActionElement.CompleteAction);
     }
 

@@ -17,8 +17,8 @@ public sealed class BoosterCardPack : PurchaseFulfilment, IUniqueKeyContainer
 
     protected override string ActionName => "booster_card_pack";
 
-    string PotionKey => $"{uniqueID}_potion";
-    string DoubleIncomeKey => $"{uniqueID}_doubleIncome";
+    SavedValue<int> SavedPotions => new($"{uniqueID}_potion", 0);
+    SavedValue<int> SavedDoubleIncomes => new($"{uniqueID}_doubleIncome", 0);
 
     public void Buy() => ChangeCards(offerPrize.superPotion, offerPrize.doubleMoney);
 
@@ -42,15 +42,14 @@ public sealed class BoosterCardPack : PurchaseFulfilment, IUniqueKeyContainer
 
     protected override void OnStart()
     {
-        var activities = ActivityTracker.Current;
-        ownedPotionCount = activities.Load(PotionKey, ownedPotionCount);
-        ownedDoubleIncomeCount = activities.Load(DoubleIncomeKey, ownedDoubleIncomeCount);
+        ownedPotionCount = SavedPotions.Load();
+        ownedDoubleIncomeCount = SavedDoubleIncomes.Load();
         ListenPurchases();
     }
 
-    static void ShowBoost(CarwashRewarded boost)
+    void ShowBoost(CarwashRewarded boost)
     {
-        if (boost.IsZoneActive) CameraHandler.Current.ShowObject(boost.RewardedZone.Transform, FocusSeconds, ShownCameraPriority);
+        if (boost.IsZoneActive) cameras.ShowObject(boost.RewardedZone.Transform, FocusSeconds, ShownCameraPriority);
         else if (!boost.IsBlocked) boost.ZoneRevealer.RevealZone();
     }
 
@@ -59,9 +58,7 @@ public sealed class BoosterCardPack : PurchaseFulfilment, IUniqueKeyContainer
     {
         ownedPotionCount += potions;
         ownedDoubleIncomeCount += doubleIncomes;
-        var activities = ActivityTracker.Current;
-        activities.Save(PotionKey, ownedPotionCount);
-        activities.Save(DoubleIncomeKey, ownedDoubleIncomeCount);
-        activities.Save();
+        SavedPotions.Save(ownedPotionCount);
+        SavedDoubleIncomes.SaveAtOnce(ownedDoubleIncomeCount);
     }
 }

@@ -29,9 +29,11 @@ public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewar
     public float RewardTime { get; private set; }
     public bool IsEffectActive { get; private set; }
 
+    SavedValue<float> SavedRest => new(uniqueID, 0);
+
     public void Resolve()
     {
-        countdown.SecondsLeft = ActivityTracker.Current.Load(uniqueID, 0f);
+        countdown.SecondsLeft = SavedRest.Load();
         foreach (var listener in potionPurchaseListeners) listener.Resolve(this);
         if (countdown.IsOver) return;
         RewardTime = LeftTime;
@@ -43,8 +45,7 @@ public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewar
         countdown.SecondsLeft += seconds;
         RewardTime = LeftTime;
         ActivateEffect();
-        SaveRest();
-        ActivityTracker.Current.Save();
+        SavedRest.SaveAtOnce(LeftTime);
     }
 
     public void SetEffectDuration(float seconds) => countdown.SecondsLeft = seconds;
@@ -89,6 +90,6 @@ public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewar
     void SaveRest()
     {
         _savedSecond = (int)LeftTime;
-        ActivityTracker.Current.Save(uniqueID, LeftTime);
+        SavedRest.Save(LeftTime);
     }
 }

@@ -11,6 +11,7 @@ public sealed class NonconsumableDrone : PurchaseFulfilment, IDroneOwner
 
     public DroneRewarded droneRewarded = null!;
     public Drone drone = null!;
+    public PlayerMovement player = null!;
 
     bool _isEffectActive;
     Routine? _work;
@@ -29,7 +30,7 @@ public sealed class NonconsumableDrone : PurchaseFulfilment, IDroneOwner
     public override void OnPurchaseSucceed()
     {
         ActivateEffect();
-        CameraHandler.Current.ShowObject(drone.DroneModel.DroneTransform, FocusSeconds, ShownCameraPriority);
+        cameras.ShowObject(drone.DroneModel.DroneTransform, FocusSeconds, ShownCameraPriority);
     }
 
     public void FinishEffect()
@@ -47,7 +48,7 @@ public sealed class NonconsumableDrone : PurchaseFulfilment, IDroneOwner
         _isEffectActive = true;
         if (!droneRewarded.IsEffectActive) droneRewarded.ActivityHandler.SetDisabled(InstanceId);
         droneRewarded.ForceFinish();
-        if (!drone.Object.Active) drone.Position = PlayerMovement.Current.Position + StartOffset;
+        if (!drone.Object.Active) drone.Position = player.Position + StartOffset;
         _work = drone.WorkFor(this);
         if (droneRewarded.IsZoneActive) droneRewarded.DeactivateJustZone();
     }

@@ -10,6 +10,7 @@ namespace Quenvar.CarWash;
 public abstract class PurchaseFulfilment : Component, IHasInAppPurchaseHandler, IHasActionElement
 {
     public CarwashOfferPrize offerPrize = null!;
+    public CameraHandler cameras = null!;
 
     public ProductIDContainer ProductIdContainer { get => offerPrize.basicProductContainer!; set => offerPrize.basicProductContainer = value; }
     public InAppPurchaseHandler InAppPurchaseHandler { get; set; } = new();
@@ -47,7 +48,7 @@ public abstract class PurchaseFulfilment : Component, IHasInAppPurchaseHandler, 
         ActionElement.EnlistToActionQueue(onEnlisted: null, Show, onSeen, priority);
         while (!isShown) yield return null;
 
-        void Show() => CameraHandler.Current.ShowObject(
+        void Show() => cameras.ShowObject(
             target, seconds, onComplete: () => isShown = true, onCameraBlendComplete: ActionElement.CompleteAction);
     }
 }

@@ -25,9 +25,7 @@ public sealed class WorkerPack : PurchaseFulfilment, IUniqueKeyContainer
             var worker = hiring.HireWorker(kind);
             if (worker) hired.Add(worker);
         }
-        var activities = ActivityTracker.Current;
-        activities.Save(UniqueID, value: true);
-        activities.Save();
+        new SavedValue<bool>(UniqueID, false).SaveAtOnce(true);
         StartRoutine(PresentWorkers(hired));
     }
 

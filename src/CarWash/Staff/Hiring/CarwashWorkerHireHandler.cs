@@ -18,10 +18,12 @@ public sealed class CarwashWorkerHireHandler : IPopupResolver, IUniqueKeyContain
 
     public bool IsAllWorkersHired => Array.TrueForAll(CarWashWorkerManager.workerContainers, kind => IsMaxHired(kind.workerKey));
 
+    SavedValue<Dictionary<string, int>> SavedHires => new(uniqueID, []);
+
     public void SetDictionary(CarWashWorkerManager manager)
     {
         CarWashWorkerManager = manager;
-        _hiredWorkers = ActivityTracker.Current.Load(uniqueID, new Dictionary<string, int>());
+        _hiredWorkers = SavedHires.Load();
     }
 
     public void ResolveDependencies() => carWashHrPopup.ResolveDependencies(this);
@@ -39,7 +41,7 @@ public sealed class CarwashWorkerHireHandler : IPopupResolver, IUniqueKeyContain
     {
         string key = handler.WorkerContainer.workerKey;
         _hiredWorkers[key] = GetHiredWorkerCount(key) + 1;
-        ActivityTracker.Current.SaveWithWallet(uniqueID, _hiredWorkers);
+        SavedHires.SaveWithWallet(_hiredWorkers);
         return Spawn(handler);
     }
 

@@ -13,6 +13,8 @@ public sealed class HireHandler : RowSeller, IHasActionElement
     /// <summary>The part of the yard in which this kind works. Nobody is hired before it is open.</summary>
     public ServiceSection dependentSection = null!;
 
+    public CameraHandler cameras = null!;
+
     CarwashWorkerHireHandler _hireHandler = null!;
 
     public ActionElement ActionElement { get; } = new();
@@ -37,14 +39,13 @@ public sealed class HireHandler : RowSeller, IHasActionElement
     protected override void HandOver()
     {
         var worker = _hireHandler.HireWorker(workerContainer)!;
-        string shownKey = workerContainer.workerKey + "_is_shown_on_buy";
-        var saves = ActivityTracker.Current;
-        if (saves.Load(shownKey, defaultValue: false)) return;
-        saves.Save(shownKey, value: true);
+        var savedShow = new SavedValue<bool>(workerContainer.workerKey + "_is_shown_on_buy", false);
+        if (savedShow.Load()) return;
+        savedShow.Save(true);
         _hireHandler.carWashHrPopup.Close();
         ActionElement.EnlistToActionQueue(() => Show(worker));
     }
 
     void Show(CarWashWorker worker) =>
-        CameraHandler.Current.ShowObject(worker.Object, FocusSeconds, onComplete: ActionElement.CompleteAction);
+        cameras.ShowObject(worker.Object, FocusSeconds, onComplete: ActionElement.CompleteAction);
 }

@@ -6,6 +6,7 @@ namespace _Game.Scripts;
 public sealed class BarrierWorkerOfferZone : HireableWorkerZone
 {
     public CarBarrier carBarrier = null!;
+    public ActivityTracker activityTracker = null!;
 
     protected override string ActionName => "barrier worker offer action";
     public override bool IsTaken => carBarrier.IsWorkerPresent;
@@ -14,7 +15,7 @@ public sealed class BarrierWorkerOfferZone : HireableWorkerZone
     protected override void HireWorker()
     {
         SoundManager.Instance.PlaySound(SoundType.WorkerFit);
-        ActivityTracker.Current.RecordRewarded(RewardedKeys.BarrierWorkerKey, 1);
+        activityTracker.RecordRewarded(RewardedKeys.BarrierWorkerKey, 1);
         carBarrier.OnWorkerClaimed();
     }
 

@@ -14,6 +14,7 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
 
     public HireableWorkerPopup hireableWorkerPopup = null!;
     public HireMeWorker hireMeWorker = null!;
+    public CameraHandler cameras = null!;
 
     /// <summary>Where the worker comes from, and where he waits.</summary>
     public SceneObject workerSpawnPoint = null!, workerWaitPoint = null!;
@@ -104,7 +105,7 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
         }
         hireMeWorker.onReachedZone += OnWorkerReachedZone;
         hireMeWorker.MoveToZone(workerSpawnPoint, workerWaitPoint);
-        CameraHandler.Current.ShowObject(hireMeWorker.Object, FocusSeconds);
+        cameras.ShowObject(hireMeWorker.Object, FocusSeconds);
     }
 
     void OnWorkerReachedZone()

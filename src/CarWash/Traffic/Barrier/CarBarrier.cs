@@ -60,7 +60,8 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
     /// <summary>How many cars have driven through since the game began.</summary>
     public int PassedCarCount { get; private set; }
 
-    string AutomatedKey => uniqueID + "_is_automated";
+    SavedValue<int> SavedCarCount => new(uniqueID, 0);
+    SavedValue<bool> SavedAutomation => new(uniqueID + "_is_automated", false);
 
     public bool IsBlocking(Car car) => !car.IsOnQueue;
 
@@ -89,7 +90,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
         barrierWorker.Active = true;
         carBarrierZone.Object.Active = false;
         barrierWorkerActivationParticle.Play();
-        ActivityTracker.Current.SaveWithWallet(AutomatedKey, value: true);
+        SavedAutomation.SaveWithWallet(true);
         if (_requesterCount > 0) Open();
     }
 
@@ -107,10 +108,9 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
     protected override void OnCreate()
     {
         redLight.Active = greenLight.Active = false;
-        var saves = ActivityTracker.Current;
-        PassedCarCount = saves.Load(uniqueID, 0);
+        PassedCarCount = SavedCarCount.Load();
         carBarrierZone.ResolveDependencies(this);
-        if (saves.Load(AutomatedKey, defaultValue: false)) MakeBarrierAutomated();
+        if (SavedAutomation.Load()) MakeBarrierAutomated();
         else carBarrierZone.TweenOpen();
     }
 
@@ -149,7 +149,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
             var car = _hits[i].Collider.Find<Car>();
             if (!car || !_passingCars.Remove(car)) continue;
             PassedCarCount++;
-            ActivityTracker.Current.Save(uniqueID, PassedCarCount);
+            SavedCarCount.Save(PassedCarCount);
             currencyStorage.AddMoney(Object, (int)entranceFeeValues.GetCurrentValue());
             if (!_isWaitingToClose && _passingCars.Count == 0) StartRoutine(CloseWhenFree());
             OnCustomerPassed.Raise();

@@ -3,6 +3,8 @@ namespace DoorSystem;
 /// <summary>A door that opens while the player is near. It looks for him now and then, from its creation on.</summary>
 public abstract class Door : Component
 {
+    public PlayerMovement player = null!;
+
     /// <summary>The sphere whose radius is the distance at which the door opens; nothing else about it counts.</summary>
     public SphereCollider sphereCollider = null!;
 
@@ -11,7 +13,6 @@ public abstract class Door : Component
 
     public bool isOpen, isChecking = true;
 
-    SceneObject _player = null!;
     float _radiusSquared;
 
     public abstract void OpenGates();
@@ -29,7 +30,6 @@ public abstract class Door : Component
 
     protected override void OnCreate()
     {
-        _player = PlayerMovement.Current.Object;
         _radiusSquared = sphereCollider.Radius * sphereCollider.Radius;
         StartRoutine(WatchForPlayer());
     }
@@ -40,7 +40,7 @@ public abstract class Door : Component
         {
             yield return waitForSeconds;
             if (!isChecking) continue;
-            bool isNear = Vector3.DistanceSquared(_player.Position, sphereCollider.Position) < _radiusSquared;
+            bool isNear = Vector3.DistanceSquared(player.Position, sphereCollider.Position) < _radiusSquared;
             if (isNear == isOpen) continue;
             isOpen = isNear;
             if (isOpen) OpenGates();

@@ -29,8 +29,8 @@ public sealed class MapProgressionHandler
     public string UniqueID => uniqueID;
     public Dictionary<SceneType, MapProgression> MapProgressionDictionary { get; private set; } = [];
 
-    string UnlockedKey => uniqueID + "_unlocked";
-    string AvailabilityKey => uniqueID + "_availability";
+    SavedValue<Dictionary<string, bool>> SavedUnlocked => new(uniqueID + "_unlocked", []);
+    SavedValue<Dictionary<string, bool>> SavedAvailable => new(uniqueID + "_availability", []);
 
     public void Initialize()
     {
@@ -49,8 +49,8 @@ public sealed class MapProgressionHandler
 
     void Load()
     {
-        var unlocked = ActivityTracker.Current.Load(UnlockedKey, new Dictionary<string, bool>());
-        var available = ActivityTracker.Current.Load(AvailabilityKey, new Dictionary<string, bool>());
+        var unlocked = SavedUnlocked.Load();
+        var available = SavedAvailable.Load();
         foreach (var business in mapProgressions)
         {
             business.IsUnlocked = unlocked.GetValueOrDefault(business.BuildingID, business.IsUnlocked);
@@ -63,8 +63,7 @@ public sealed class MapProgressionHandler
         if (!building.IsUnlocked || !_scenesByBuilding.TryGetValue(building.BuildingKey, out var scene)) return;
         MapProgressionDictionary[scene].IsUnlocked = true;
         OnMapProgressionChanged.Raise();
-        ActivityTracker.Current.Save(UnlockedKey, mapProgressions.ToDictionary(business => business.BuildingID, business => business.IsUnlocked));
-        ActivityTracker.Current.SaveWithWallet(
-            AvailabilityKey, mapProgressions.ToDictionary(business => business.BuildingID, business => business.IsAvailable));
+        SavedUnlocked.Save(mapProgressions.ToDictionary(business => business.BuildingID, business => business.IsUnlocked));
+        SavedAvailable.SaveWithWallet(mapProgressions.ToDictionary(business => business.BuildingID, business => business.IsAvailable));
     }
 }

@@ -34,6 +34,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
 
     public LaundryPurchaseProposer proposer = null!;
     public PetController petController = null!;
+    public CameraHandler cameras = null!;
     public CinematicEffect cinematicEffect = null!;
 
     /// <summary>Takes counters and buttons away while the story is told.</summary>
@@ -88,7 +89,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         if (IsTaken) yield break;
         parent.Active = true;
         petOfferMovement.agent.PlaceAt(startZone.Position);
-        var request = CameraHandler.Current.CustomShowObject(AddCamera(), CameraPriority);
+        var request = cameras.CustomShowObject(AddCamera(), CameraPriority);
         while (!request.IsBlendStarted) yield return null;
         SoundManager.Instance.PlaySadFx(sadFx);
         cinematicEffect.Activate();
@@ -103,7 +104,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         }
         PutInCorner();
         yield return Wait.Seconds(PauseSeconds);
-        CameraHandler.Current.CompleteShowObjectParams(request);
+        cameras.CompleteShowObjectParams(request);
         SoundManager.Instance.StopSadFx(sadFx);
         cinematicEffect.Deactivate();
         canvasFader.ActivityHandler.SetEnabled(InstanceId);
@@ -125,7 +126,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
     /// <summary>Makes a camera that looks at the dog from the side on which he comes.</summary>
     CameraShot AddCamera()
     {
-        var camera = CameraHandler.Current.GetSampleCamera(petOfferMovement.Object);
+        var camera = cameras.GetSampleCamera(petOfferMovement.Object);
         camera.Object.EulerAngles = CameraAngles;
         camera.FollowOffset = AboveDog - camera.Object.Forward * CameraDistance;
         return camera;

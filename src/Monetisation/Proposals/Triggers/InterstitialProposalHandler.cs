@@ -69,5 +69,5 @@ public sealed class InterstitialProposalHandler : IProposalHandler
 
     /// <param name="comingBreaks">Number of ad breaks that are about to be shown.</param>
     bool IsDue(int comingBreaks) => Recurrence.Matches(
-        ActivityTracker.Current.InterstitialGrantAmount + comingBreaks, _configs.interstitialThreshold, _configs.repetitionCycle);
+        _proposer.activityTracker.InterstitialGrantAmount + comingBreaks, _configs.interstitialThreshold, _configs.repetitionCycle);
 }

@@ -12,7 +12,7 @@ public sealed class RewardedProposalHandler : IProposalHandler
         var configs = LaundryRemoteConfig.Current.rewardedProposalConfigs;
         if (!configs.isActive || configs.rewardedProposals.Count == 0) return;
         _rules = configs.rewardedProposals;
-        ActivityTracker.Current.onRewardedGrantRecorded += OnRewardedGranted;
+        proposer.activityTracker.onRewardedGrantRecorded += OnRewardedGranted;
     }
 
     void OnRewardedGranted(string rewardId, int total)

@@ -5,6 +5,9 @@ public sealed class PetProposalPopup : ProposalPopup
 {
     const float QuietMusicVolume = 0.8f;
 
+    /// <summary>Where the dog goes; lets the player out to see him.</summary>
+    public IPrizeKeeper keeper = null!;
+
     public event Action? onPetOfferBought;
 
     public override void ResolveDependencies()
@@ -22,7 +25,7 @@ public sealed class PetProposalPopup : ProposalPopup
 
     public override void OnPurchaseSucceed()
     {
-        OfferPrizeGranter.Current.Keeper.LetOutOfWardrobe();
+        keeper.LetOutOfWardrobe();
         base.OnPurchaseSucceed();
         onPetOfferBought.Raise();
     }

@@ -82,7 +82,7 @@ public class IAPBundleOffer : IAPOffer
 
     protected override void OnBuySucceed(IAPProduct product)
     {
-        OfferPrizeGranter.Current.Keeper.LetOutOfWardrobe();
+        shop.granter.Keeper.LetOutOfWardrobe();
         onBuySucceed.Raise();
         StartBuyProcess(onlyCurrency: false);
     }

@@ -68,6 +68,7 @@ static class AutoWashingSectionBuilder
             it.onMachineBroken = bay.Add<SoundSource>();
             it.onMachineBrokenClip = SoundTable.FindSound("MachineBroken");
             it.onMachineRepairedClip = SoundTable.FindSound("MachineRepaired");
+            it.cameras = BusinessBuilder.Shared.cameraHandler;
             SetUp(it.autoWashMachine, bay, cabin);
             SetUp(it.autoServiceFixer, bay, wrench);
         });

@@ -60,7 +60,11 @@ static class CarWashBarrierBuilder
         var entrance = section == CarWashPlan.Toilets ? CarWashPlan.RimEntrancePlace : CarWashPlan.RightEntrancePlace;
         barrier.barrierWorkerOfferZone = CarWashStaffBuilder.AddOfferedWorker<BarrierWorkerOfferZone>(
             host, CarWashOutfits.BarrierKeeper, CarWashPlan.BarrierOfferPlace, entrance, SoundType.WorkerHelloFemale, popup,
-            offer => offer.carBarrier = barrier);
+            offer =>
+            {
+                offer.carBarrier = barrier;
+                offer.activityTracker = BusinessBuilder.Shared.activityTracker;
+            });
         return barrier;
     });
 }

@@ -15,8 +15,11 @@ static class RepairSectionBuilder
     public static CarRepairService[] Add(SceneObject yard, Point[] stops, CarBarrier barrier)
     {
         var first = AddBay(yard.AddEmpty("Repair bay", new(Repair.BayXs[0], 0, 0)), CarWashSaveKeys.FirstRepairBay, stops[0]);
-        CarWashBayProps.AddSection<CarRepairSection>(yard, Buildings.CarRepairSection, Repair, Repair.BayXs[0], barrier,
-            section => section.initialCarRepairService = first);
+        CarWashBayProps.AddSection<CarRepairSection>(yard, Buildings.CarRepairSection, Repair, Repair.BayXs[0], barrier, section =>
+        {
+            section.initialCarRepairService = first;
+            section.cameras = BusinessBuilder.Shared.cameraHandler;
+        });
         return
         [
             first,

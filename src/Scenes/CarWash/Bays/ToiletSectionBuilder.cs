@@ -32,6 +32,7 @@ static class ToiletSectionBuilder
             it.toiletPaperGenerator = mill;
             it.toilets = toilets;
             it.toiletQueue.queuePoints = queue;
+            it.cameras = BusinessBuilder.Shared.cameraHandler;
         });
         handler.toiletWorkerOfferZone = CarWashStaffBuilder.AddOfferedWorker<ToiletWorkerOfferZone>(
             yard, CarWashOutfits.PaperCarrier, PaperCarrierOfferPlace, PaperCarrierEntrancePlace, SoundType.WcHello, popup, offer =>

@@ -30,6 +30,7 @@ static class CarWashOfferBuilder
     public static RewardedHandler Add(SceneObject yard, CarwashReferenceContainer moneySpots) =>
         Scenes.Create("Offers", yard, made => made.Add<RewardedHandler>(handler =>
         {
+            handler.activityTracker = BusinessBuilder.Shared.activityTracker;
             AddBoosts(yard, made, handler, moneySpots);
             handler.premiumMachineOfferPopup = CarWashPopupBuilder.Add<PremiumMachineOfferPopup>(
                 made, "BETTER MACHINE", "Washes without foam", "Twice as fast, and yours for good", Icons.Car);
@@ -39,8 +40,9 @@ static class CarWashOfferBuilder
     static void AddBoosts(SceneObject yard, SceneObject offers, RewardedHandler handler, CarwashReferenceContainer moneySpots)
     {
         var timers = Elements.AddLayer("Boost timers", Windows.HudSortingOrder, offers).Object;
-        var cards = offers.Add<BoosterCardPack>(it => it.offerPrize = CarWashPackBuilder.FindPrize("booster_card_pack"));
+        var cards = CarWashPackBuilder.AddFulfilment<BoosterCardPack>(offers, "booster_card_pack");
         var boosts = new CarWashBoosts();
+        handler.cameras = BusinessBuilder.Shared.cameraHandler;
         handler.rewardedSpawner = AddBoostPlaces(yard, boosts.All);
         handler.potionRewarded = AddPotion(yard, offers, timers, cards);
         handler.potionRewarded.rewardedContainer = boosts.Potion;
@@ -67,11 +69,11 @@ static class CarWashOfferBuilder
             it.countdown.timerPrefab = handler.potionRewarded.countdown.timerPrefab;
             it.potionRewarded = handler.potionRewarded;
         });
-        handler.nonconsumableDrone = offers.Add<NonconsumableDrone>(it =>
+        handler.nonconsumableDrone = CarWashPackBuilder.AddFulfilment<NonconsumableDrone>(offers, "drone", it =>
         {
-            it.offerPrize = CarWashPackBuilder.FindPrize("drone");
             it.droneRewarded = handler.droneRewarded;
             it.drone = handler.droneRewarded.drone;
+            it.player = BusinessBuilder.Shared.playerMovement;
         });
     }
 
@@ -121,6 +123,7 @@ static class CarWashOfferBuilder
         {
             it.bag = zone.bag;
             it.explosionGlitter = glitter;
+            it.player = BusinessBuilder.Shared.playerMovement;
         });
         return yard.Add<MoneybagRewarded>(it =>
         {

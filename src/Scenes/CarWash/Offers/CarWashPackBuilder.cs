@@ -8,18 +8,22 @@ static class CarWashPackBuilder
     /// <summary>Adds the packs that hire workers for the yard when they are bought.</summary>
     public static void Add(SceneObject yard, CarWashWorkerManager staff, CarBarrier[] barriers)
     {
-        yard.Add<WorkerPack>(it =>
+        AddFulfilment<WorkerPack>(yard, "auto_gang", it =>
         {
-            it.offerPrize = FindPrize("auto_gang");
             it.carWashWorkerManager = staff;
             it.buyEffect = yard.AddEmpty("Hired", default).AddBurst(ParticleLooks.Gleam, 30);
         });
-        yard.Add<StarterPack>(it =>
-        {
-            it.offerPrize = FindPrize("starter_pack");
-            it.barriers = barriers;
-        });
+        AddFulfilment<StarterPack>(yard, "starter_pack", it => it.barriers = barriers);
     }
+
+    /// <summary>Adds what brings about the purchases of one offer.</summary>
+    public static T AddFulfilment<T>(SceneObject host, string offerKey, Action<T>? setFields = null) where T : PurchaseFulfilment, new() =>
+        host.Add<T>(it =>
+        {
+            it.offerPrize = FindPrize(offerKey);
+            it.cameras = BusinessBuilder.Shared.cameraHandler;
+            setFields?.Invoke(it);
+        });
 
     /// <summary>Adds the window in which the car wash makes its offers.</summary>
     public static CarwashProposalSetter AddProposals(SceneObject yard) => Scenes.Create("Proposals", yard, made =>

@@ -42,6 +42,7 @@ static class PotionProps
             {
                 it.potionParticle = fizz;
                 it.bubbleParticle = trail;
+                it.player = BusinessBuilder.Shared.playerMovement;
             });
         }),
         potionCanvasFXPrefab = new("Potion rim", made =>

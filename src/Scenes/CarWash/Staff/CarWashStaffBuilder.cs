@@ -69,6 +69,7 @@ static class CarWashStaffBuilder
         var zone = CarWashBayProps.AddZone<T, IHasHireableWorkerZone>(parent, place, Icons.Hand, ZoneSize, title: "New helper");
         zone.eventKey = popup.ConfigKey;
         zone.hireableWorkerPopup = popup;
+        zone.cameras = BusinessBuilder.Shared.cameraHandler;
         zone.workerSpawnPoint = parent.AddEmpty("Comes", place + entrance);
         zone.workerWaitPoint = parent.AddEmpty("Waits", place + OfferedWorkerPlace);
         zone.hireMeWorker = Scenes.CreateInactive("Hire me", parent, made =>

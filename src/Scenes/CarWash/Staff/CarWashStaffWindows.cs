@@ -29,6 +29,7 @@ static class CarWashStaffWindows
             {
                 row.workerContainer = kind;
                 row.dependentSection = yard.FindInChildren<T>(includesInactive: true)!;
+                row.cameras = BusinessBuilder.Shared.cameraHandler;
             });
     });
 

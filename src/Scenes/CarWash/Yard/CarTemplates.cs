@@ -77,6 +77,7 @@ static class CarTemplates
             return driver.Add<ToiletCustomer>(it =>
             {
                 it.navmeshAgent = agent;
+                it.noPlacePrefab = BusinessBuilder.Shared.prefabContainer.ToiletNoPlacePrefab;
                 it.toiletCustomerModelSelector.models = figures.ConvertAll(static figure => figure.Object);
             });
         });

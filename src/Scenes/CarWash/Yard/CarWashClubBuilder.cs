@@ -70,6 +70,7 @@ static class CarWashClubBuilder
 
         void Add(NitroKeySpawner spawner, SceneObject host)
         {
+            spawner.prefabs = BusinessBuilder.Shared.prefabContainer;
             spawner.progressBar = bar;
             spawner.spawnPoint = host;
             spawner.dropPoint = [.. Enumerable.Range(0, keyCount).Select(i => host.AddEmpty("Key", GetPlace(i)))];
@@ -132,6 +133,7 @@ static class CarWashClubBuilder
             it.shutter = house.Shutter;
             it.party = house.Party;
             it.prize = prize;
+            it.player = BusinessBuilder.Shared.playerMovement;
             it.yardMusic = yardMusic;
             it.music = SoundBuilder.AddMusic(door);
             it.music.Clip = SoundTable.FindMusic("Club");
@@ -166,6 +168,7 @@ static class CarWashClubBuilder
         film.enginePlayPoints = [new(0.02f), new(0.35f), new(0.6f)];
         film.cinematicEffect = BusinessBuilder.Shared.cinematicEffect;
         film.canvasFader = BusinessBuilder.Shared.canvasFader;
+        film.cameras = BusinessBuilder.Shared.cameraHandler;
 
         SplineFollower PutOnRoad(SceneObject rider, Vector3 roadPlace, float[] bendXs)
         {

@@ -45,6 +45,7 @@ static class CouchLineBuilder
                 couchFoamingMachine = foamer,
                 couchWateringMachine = washer,
                 tutorialCam = CameraBuilder.AddPlacedCamera(line, ViewOffset),
+                cameras = BusinessBuilder.Shared.cameraHandler,
             };
         }));
         return room;

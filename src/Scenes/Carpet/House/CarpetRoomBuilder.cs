@@ -92,7 +92,9 @@ static class CarpetRoomBuilder
     static T AddRoom<T>(this SceneObject host, string name) where T : RoomExtender, new() =>
         Scenes.Create(name, host, made => made.Add<T>(room =>
         {
-            if (room is StationExtender stations) stations.virtualCams = [AddCamera(made), AddCamera(made)];
+            if (room is not StationExtender stations) return;
+            stations.virtualCams = [AddCamera(made), AddCamera(made)];
+            stations.cameras = BusinessBuilder.Shared.cameraHandler;
         }));
 
     static CameraShot AddCamera(SceneObject parent) => Scenes.CreateInactive("Camera", parent, made =>

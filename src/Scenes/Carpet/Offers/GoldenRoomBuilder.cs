@@ -60,6 +60,7 @@ static class GoldenRoomBuilder
             it.goldenCarpetMoneySpawner = money;
             it.player = CarpetPlayerBuilder.Player;
             it.cameraFader = BusinessBuilder.Shared.cameraFader;
+            it.cameras = BusinessBuilder.Shared.cameraHandler;
             it.playerFollower = Scenes.CreateInactive("Picker", made, LooseMoneyProps.AddPicker).Add<PlayerFollower>();
         }));
     }

@@ -33,6 +33,7 @@ static class CarpetUpgradeCornerBuilder
         {
             panel.popup = window.Popup;
             panel.carpetUpgradeUis = rows;
+            panel.cameraZoomer = CarpetPlayerBuilder.Player.cameraZoomer;
         });
     }
 

@@ -36,6 +36,7 @@ static class LaundryStrayBuilder
             });
             story.proposer = BusinessBuilder.Shared.laundryPurchaseProposer;
             story.petController = BusinessBuilder.Shared.petController;
+            story.cameras = BusinessBuilder.Shared.cameraHandler;
             story.cinematicEffect = BusinessBuilder.Shared.cinematicEffect;
             story.canvasFader = BusinessBuilder.Shared.canvasFader;
         });

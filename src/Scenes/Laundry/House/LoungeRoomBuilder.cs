@@ -64,6 +64,7 @@ static class LoungeRoomBuilder
     static void ShowWhenOffered(Building room) => room.dropZone!.zoneUI.contentGroup!.Add<BuildingShower>(it =>
     {
         it.building = room;
+        it.cameras = BusinessBuilder.Shared.cameraHandler;
         it.cam = CameraBuilder.AddCamera(room.dropZone.Object);
         it.cam.Follow = room.dropZone.Object;
     });

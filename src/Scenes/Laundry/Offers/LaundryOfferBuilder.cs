@@ -26,6 +26,7 @@ static class LaundryOfferBuilder
         var stand = host.AddEmpty("Stand", RewardOfferProps.StandPlace, RewardOfferProps.StandAngles);
         var bag = host.Add<MoneyBag>(it =>
         {
+            it.cameras = offers.cameras;
             it.smallBag = stand.Put(MoneyBagModels.MoneyBag, scale: 0.8f, name: "Small bag");
             it.bigBag = stand.Put(MoneyBagModels.MoneyBag, scale: 1.25f, name: "Big bag");
             it.bigBag.Active = false;

@@ -30,6 +30,7 @@ static class CustomerRoadProps
             {
                 it.cashDeskTransformsParent = row;
                 it.lastPoint = made.AddEmpty("Exit", exit - firstPlace);
+                it.cameras = BusinessBuilder.Shared.cameraHandler;
                 it.virtualCamera = CameraBuilder.AddCamera(made);
                 it.virtualCamera.Follow = made;
                 it.virtualCamera.FollowOffset += Vector3.UnitZ * ViewDistance;

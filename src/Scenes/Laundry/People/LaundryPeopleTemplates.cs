@@ -57,6 +57,7 @@ static class LaundryPeopleTemplates
         var wishBubble = AddWishBubble(customer);
         customer.Add<TBrain>(brain =>
         {
+            brain.playerCharacter = BusinessBuilder.Shared.playerCharacter;
             brain.customerCount = wishBubble;
             brain.thanks = customer.AddEmpty("Thanks", new(0, 2.05f, 0)).AddStream(ParticleLooks.Joy, 5, flows: true).Object;
         });

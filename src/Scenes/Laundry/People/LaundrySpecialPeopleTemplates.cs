@@ -53,6 +53,7 @@ static class LaundrySpecialPeopleTemplates
         var gaze = hands.FindInParents<CustomerModelSelector>()!.Object.Add<FaceTarget>(it =>
         {
             it.targetType = TargetType.Transform;
+            it.player = BusinessBuilder.Shared.playerMovement;
             it.staysUpright = true;
             it.lerpSpeed = GazeEasing;
             it.Enabled = false;
@@ -60,6 +61,7 @@ static class LaundrySpecialPeopleTemplates
         vip.Add<LaundryVipCustomerBrain>(brain =>
         {
             brain.gaze = gaze;
+            brain.playerCharacter = BusinessBuilder.Shared.playerCharacter;
             brain.customerCount = wishBubble;
             brain.rewardPopupZone = zone;
         });

@@ -35,6 +35,7 @@ static class VipProps
                 it.roomType = room;
                 it.vipCustomers = [vip];
                 it.customerManager = queue;
+                it.activityTracker = BusinessBuilder.Shared.activityTracker;
                 it.spawnPoint = made.AddEmpty("From", startPlace - carpetPlace, new(0, 90, 0));
                 it.dropPoint = made.AddEmpty("Waits", VipPlace, new(0, 180, 0));
                 it.currencyStorage = pile;

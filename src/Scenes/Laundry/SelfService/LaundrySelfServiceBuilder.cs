@@ -62,6 +62,7 @@ static class LaundrySelfServiceBuilder
                 it.stoppingCPs = stops;
                 it.buildingFeedbacks = made.Add<BuildingFeedbacks>(view =>
                 {
+                    view.cameras = BusinessBuilder.Shared.cameraHandler;
                     view.availableCams = [CameraBuilder.AddCamera(made)];
                     view.dontLookAt = true;
                 });

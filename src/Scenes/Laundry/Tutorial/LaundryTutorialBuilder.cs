@@ -36,7 +36,7 @@ static class LaundryTutorialBuilder
                 it.arrowLooker = BusinessBuilder.Shared.arrowLooker;
                 it.screenArrow = BusinessBuilder.Shared.worldToCanvasTutorialArrow;
                 it.ring = GuideProps.AddRing(made, PlayerGuideBuilder.RingSize);
-                it.ring.Add<PlayerFollower>(follower => follower.player = PlayerMovement.Current.Object);
+                it.ring.Add<PlayerFollower>(follower => follower.player = BusinessBuilder.Shared.playerMovement.Object);
             });
         }));
         washer.Object.Add<MachineHack>(static it => it.onOnboardingDone = BusinessBuilder.Shared.onOnboardingDone);
@@ -123,7 +123,7 @@ static class LaundryTutorialBuilder
         });
         return made.Add<OnBoardingDash>(it =>
         {
-            it.firstTarget = PlayerMovement.Current.Object;
+            it.firstTarget = BusinessBuilder.Shared.playerMovement.Object;
             it.target = target;
             it.lineRenderer = line;
             it.sfObject = band;

@@ -7,6 +7,7 @@ public sealed class LockBubbleView : Component
 {
     const float NearDistance = 7, GrowSeconds = 0.2f;
 
+    public PlayerMovement player = null!;
     public UiRect bubble = null!;
     public SceneObject text = null!;
 
@@ -18,7 +19,7 @@ public sealed class LockBubbleView : Component
 
     protected override void OnFrame()
     {
-        bool isNear = Vector3.Distance(PlayerMovement.Current.Position.Flat(), Position.Flat()) < NearDistance;
+        bool isNear = Vector3.Distance(player.Position.Flat(), Position.Flat()) < NearDistance;
         float goal = isNear ? 1 : 0;
         float share = _openShare is { } last ? Numbers.MoveTowards(last, goal, Clock.Delta / GrowSeconds) : goal;
         if (share == _openShare) return;

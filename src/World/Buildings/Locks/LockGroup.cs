@@ -1,5 +1,3 @@
-using _Game.Scripts.ParticlePrefabSystem;
-
 namespace _Game.Scripts.BuildingSystem;
 
 /// <summary>A padlock and a word over something that can't be bought yet. Comes from the pool; whoever hung it up takes it away.</summary>
@@ -13,7 +11,7 @@ public sealed class LockGroup : Component
     /// <summary>Hangs a lock over something. Whoever hangs it up also opens it.</summary>
     public static LockGroup Hang(SceneObject host, LockGroupSettings settings)
     {
-        var hanging = Pool.Take(PrefabContainer.Current.LockGroupPrefab!, host);
+        var hanging = Pool.Take(settings.template, host);
         hanging.ApplyLockGroupSettings(settings);
         hanging.SetOpen();
         return hanging;

@@ -3,6 +3,9 @@ namespace _Game.Scripts.BuildingSystem;
 /// <summary>Size, place and words of a lock.</summary>
 public sealed class LockGroupSettings
 {
+    /// <summary>The lock that is hung up.</summary>
+    public Template<LockGroup> template = null!;
+
     public float textSize = 14;
     public string text = "Complete others to unlock this service";
     public Vector2 textAnchoredPosition, lockAnchoredPosition;

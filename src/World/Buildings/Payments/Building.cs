@@ -10,6 +10,7 @@ public class Building : Component, IHasCurrencyPayment, IBuilding
 
     public PaymentHolder paymentHolder = new();
     public PaymentZone paymentZone = null!;
+    public CameraHandler cameras = null!;
 
     /// <summary>Name of the building for analytics and listeners.</summary>
     public string buildingKey = "";
@@ -54,7 +55,7 @@ public class Building : Component, IHasCurrencyPayment, IBuilding
 
     public void SetInactive() => paymentZone.Object.Active = false;
 
-    public virtual void MakeBuildingAvailableWithCamera() => CameraHandler.Current.ShowOffer(Object, FocusSeconds, SetAvailable);
+    public virtual void MakeBuildingAvailableWithCamera() => cameras.ShowOffer(Object, FocusSeconds, SetAvailable);
 
     public virtual void InvokeBuildingUnlocked() => BuildingEvents.AnnounceUnlocked(this);
 

@@ -59,6 +59,10 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
         }
     }
 
+    SavedValue<Dictionary<string, int>> SavedAmounts => new($"{saveID}_paid_amounts", paidAmounts);
+    SavedValue<bool> SavedUnlock => new($"{saveID}_is_unlocked", false);
+    SavedValue<bool> SavedAvailability => new($"{saveID}_is_available", false);
+
     /// <summary>Loads what is paid. Called once by the owner, when the price is final. A currency with two lines is an error.</summary>
     public void ResolveDependencies()
     {
@@ -120,18 +124,17 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
 
     public void Load()
     {
-        paidAmounts = ActivityTracker.Current.Load<Dictionary<string, int>>($"{saveID}_paid_amounts", []);
-        isUnlocked = ActivityTracker.Current.Load($"{saveID}_is_unlocked", defaultValue: false);
-        isAvailable = ActivityTracker.Current.Load($"{saveID}_is_available", defaultValue: false);
+        paidAmounts = SavedAmounts.Load();
+        isUnlocked = SavedUnlock.Load();
+        isAvailable = SavedAvailability.Load();
     }
 
     /// <summary>Saves what is paid together with the wallet, or it could be lost.</summary>
     public void Save()
     {
-        ActivityTracker.Current.Save($"{saveID}_paid_amounts", paidAmounts);
-        ActivityTracker.Current.Save($"{saveID}_is_unlocked", isUnlocked);
-        ActivityTracker.Current.Save($"{saveID}_is_available", isAvailable);
-        ActivityTracker.Current.SaveWithWallet();
+        SavedAmounts.Save(paidAmounts);
+        SavedUnlock.Save(isUnlocked);
+        SavedAvailability.SaveWithWallet(isAvailable);
     }
 
     /// <summary>Whether something of a line of the price is left to pay and there is money for it.</summary>

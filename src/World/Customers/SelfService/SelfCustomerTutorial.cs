@@ -11,6 +11,7 @@ public sealed class SelfCustomerTutorial
     /// <summary>The room of the shoe self-service.</summary>
     public Building targetBuilding = null!;
 
+    public CameraHandler cameras = null!;
     public CameraShot tutorialCam = null!;
 
     /// <summary>Where the first customer appears: near enough for a short visit of the camera.</summary>
@@ -40,10 +41,10 @@ public sealed class SelfCustomerTutorial
     {
         tutorialCam.Follow = _selfCustomerController.SpawnTutorialCustomer().Object;
         tutorialCam.Object.Active = true;
-        CameraHandler.Current.SetBlendTime(BlendSeconds);
-        var request = CameraHandler.Current.CustomShowObject(tutorialCam, CameraPriority);
+        cameras.SetBlendTime(BlendSeconds);
+        var request = cameras.CustomShowObject(tutorialCam, CameraPriority);
         while (!request.IsBlendStarted) yield return null;
         yield return Wait.Seconds(ShowSeconds);
-        CameraHandler.Current.CompleteShowObjectParams(request);
+        cameras.CompleteShowObjectParams(request);
     }
 }

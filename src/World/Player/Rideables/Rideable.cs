@@ -18,6 +18,9 @@ public sealed class Rideable
     /// <summary>The kind of ride that decides where the player's load hangs meanwhile.</summary>
     public RideableRewardedType rideableRewardedType;
 
+    /// <summary>Keeps the player's load in the right place on the ride.</summary>
+    public StackerRootController loadRoots = null!;
+
     Action? _onComplete;
 
     /// <summary>Shows or hides the ride. The action runs only once it stands there.</summary>
@@ -29,7 +32,7 @@ public sealed class Rideable
         if (isShown) prop.ScaleTo(1, ShowSeconds).From(Vector3.Zero).Ease(Ease.OutBack).OnComplete(OnShowComplete);
         else
         {
-            PlayerCharacter.Current.StackerRootController.rideableRewardedType = RideableRewardedType.None;
+            loadRoots.rideableRewardedType = RideableRewardedType.None;
             prop.ScaleTo(0, ShowSeconds).OnComplete(OnHideComplete);
         }
         return this;
@@ -37,7 +40,7 @@ public sealed class Rideable
 
     void OnShowComplete()
     {
-        PlayerCharacter.Current.StackerRootController.rideableRewardedType = rideableRewardedType;
+        loadRoots.rideableRewardedType = rideableRewardedType;
         var completed = _onComplete;
         _onComplete = null;
         completed.Raise();

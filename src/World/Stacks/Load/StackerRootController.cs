@@ -44,10 +44,10 @@ public sealed class StackerRootController : Component
                         Log.Error($"Two stack roots for {scene.sceneType}, {skin.skinType}, {ride.rewardedType}");
     }
 
-    /// <summary>Puts the load of a business into the player's hands.</summary>
+    /// <summary>Puts the load of a business, which hangs somewhere on the player, into his hands.</summary>
     public static void Hang(SceneObject load, SceneType business)
     {
-        var roots = PlayerCharacter.Current.Find<StackerRootController>()!;
+        var roots = load.FindInParents<StackerRootController>()!;
         load.SetParent(roots.mainStackRoot, keepWorldPose: false);
         roots.activeSceneType = business;
     }

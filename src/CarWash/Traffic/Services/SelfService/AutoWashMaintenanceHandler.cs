@@ -6,6 +6,8 @@ public sealed class AutoWashMaintenanceHandler
     const string BrokenAutoServiceCountKey = "broken_auto_service_count";
     const int ShownBreakdownCount = 3;
 
+    static readonly SavedValue<int> SavedBreakdownCount = new(BrokenAutoServiceCountKey, 0);
+
     int _carsUntilBreakdown, _carsPerBreakdown = 1;
 
     /// <summary>How many breakdowns there have been since the game began.</summary>
@@ -17,7 +19,7 @@ public sealed class AutoWashMaintenanceHandler
     public void ResolveDependencies()
     {
         _carsUntilBreakdown = _carsPerBreakdown = LaundryRemoteConfig.Current.carWashConfigs.autoWashRepairAmount;
-        BrokenAutoServiceCount = ActivityTracker.Current.Load(BrokenAutoServiceCountKey, 0);
+        BrokenAutoServiceCount = SavedBreakdownCount.Load();
     }
 
     public void UsedByCar() => _carsUntilBreakdown--;
@@ -30,7 +32,7 @@ public sealed class AutoWashMaintenanceHandler
         if (_carsUntilBreakdown > 0) return false;
         _carsUntilBreakdown = _carsPerBreakdown;
         BrokenAutoServiceCount++;
-        ActivityTracker.Current.Save(BrokenAutoServiceCountKey, BrokenAutoServiceCount);
+        SavedBreakdownCount.Save(BrokenAutoServiceCount);
         return true;
     }
 }

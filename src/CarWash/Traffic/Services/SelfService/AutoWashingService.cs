@@ -30,6 +30,7 @@ public sealed class AutoWashingService : CarService, IStoppedByFullStorage
     public SceneObject ground = null!, machineRoot = null!;
     public SoundSource onMachineBroken = null!;
     public SoundClip? onMachineBrokenClip, onMachineRepairedClip;
+    public CameraHandler cameras = null!;
 
     AutoWashMaintenanceHandler _maintenanceHandler = null!;
     AutoWashCar? _autoWashCar;
@@ -127,7 +128,7 @@ public sealed class AutoWashingService : CarService, IStoppedByFullStorage
     {
         _isRepaired = false;
         if (_maintenanceHandler.IsShowingWithCamera)
-            CameraHandler.Current.ShowObject(Object, FocusSeconds, onCameraBlendComplete: CallForRepair);
+            cameras.ShowObject(Object, FocusSeconds, onCameraBlendComplete: CallForRepair);
         else CallForRepair();
     }
 

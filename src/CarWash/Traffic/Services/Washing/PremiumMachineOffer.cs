@@ -20,12 +20,14 @@ public class PremiumMachineOffer : Component, IRewardedEffect, IUniqueKeyContain
     public string UniqueID => _carWashingService.UniqueID + "_machine_offer";
     public IRewardedPopup RewardedPopup => popup;
 
+    SavedValue<bool> SavedClaim => new(UniqueID, false);
+
     public void ResolveDependencies(CarWashingService service)
     {
         _carWashingService = service;
         offerZone.ResolveDependencies(this);
         offerZone.HideZone(offerZone.Object);
-        if (ActivityTracker.Current.Load(UniqueID, defaultValue: false)) service.SetPremiumMachineActive();
+        if (SavedClaim.Load()) service.SetPremiumMachineActive();
         else if (service.IsServiceUnlocked) offerZone.Object.Active = true;
         else WaitForService(service);
     }
@@ -35,7 +37,7 @@ public class PremiumMachineOffer : Component, IRewardedEffect, IUniqueKeyContain
     public void ActivateEffect()
     {
         _carWashingService.SetPremiumMachineActive();
-        ActivityTracker.Current.SaveWithWallet(UniqueID, value: true);
+        SavedClaim.SaveWithWallet(true);
         premiumMachineParticle.Play();
         offerZone.TweenClosed();
     }
