@@ -37,7 +37,7 @@ public sealed class Payout
         if (more <= 0) return;
         UnpaidAmount += more;
         if (_unpaidNode.List is null) Unpaid.AddLast(_unpaidNode);
-        if (IdleInventory.Instance) IdleInventory.Instance.SaveData();
+        IdleInventory.Instance.SaveData();
     }
 
     public void Pay(int amount)

@@ -104,7 +104,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
 
     public void LetOutOfWardrobe()
     {
-        if (SkinChangeController.Instance) SkinChangeController.Instance.GoBackFromWardrobe();
+        SkinChangeController.Instance.GoBackFromWardrobe();
     }
 
     /// <summary>Puts everything on the player that the record says, without changing the record.</summary>

@@ -73,5 +73,5 @@ public class OfferPrize
     /// <param name="position">Place of the button that was pressed, in pixels: money flies from there.</param>
     public virtual void GrantPrize(Vector3 position) => IapController.Instance.GrantPrize(this, position);
 
-    static bool IsBought(ProductIDContainer? product) => product is not null && IAPManager.Instance && IAPManager.Instance.Owns(product.productId);
+    static bool IsBought(ProductIDContainer? product) => product is not null && IAPManager.Instance.Owns(product.productId);
 }

@@ -48,7 +48,7 @@ sealed class PackShow(IAPShop shop)
         finally
         {
             IsOn = false;
-            if (InputManager.Instance) InputManager.Instance.SetJoystickActive(isActive: true, shop.InstanceId);
+            InputManager.Instance.SetJoystickActive(isActive: true, shop.InstanceId);
         }
     }
 }

@@ -138,7 +138,7 @@ public class IAPOffer : Component, IRemoteItem
     {
         buttonLock = false;
         IdleInventory.onMoneyChange -= ControlState;
-        if (IAPManager.Instance) IAPManager.Instance.OnPurchaseCompleted -= OnPurchaseCompleted;
+        IAPManager.Instance.OnPurchaseCompleted -= OnPurchaseCompleted;
         if (!shop) return;
         shop.onPurchaseStarted -= OnPurchaseStarted;
         shop.onPurchaseFinished -= OnPurchaseFinished;
