@@ -263,7 +263,7 @@ public static class Scenes
         }
     }
 
-    /// <summary>Destroys what is in a scene, the newest first: whoever relies on others was made after them, and still has them when he goes.</summary>
+    /// <summary>Destroys what is in a scene, the newest first: whoever relies on others was made after them and has them until he goes.</summary>
     static void DestroyAll(LoadedScene scene)
     {
         if (scene.IsUnloaded) return;

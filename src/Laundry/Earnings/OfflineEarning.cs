@@ -90,7 +90,7 @@ public sealed class OfflineEarning : Component
         FocusManager.onApplicationUnfocused -= RecordPresence;
         App.OnMinimisedChanged -= OnMinimised;
         App.OnQuit -= PayAtOnce;
-        if (PersistManager.Instance) RecordPresence();
+        RecordPresence();
         PayAtOnce();
     }
 

@@ -2,7 +2,7 @@ using ZandrelIAP;
 
 namespace _Game.Scripts;
 
-/// <summary>What one purchasable offer gives. A row of the content; the configuration may change its amounts.</summary>
+/// <summary>What one purchasable offer gives. Each game makes its own, as its configuration may change the amounts.</summary>
 public class OfferPrize
 {
     /// <summary>Key of the offer in the configuration and in proposals.</summary>

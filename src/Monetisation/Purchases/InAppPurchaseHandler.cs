@@ -46,7 +46,6 @@ public sealed class InAppPurchaseHandler
     {
         if (!_isListening) return;
         _isListening = false;
-        if (!IAPManager.Instance) return;
         IAPManager.Instance.OnPurchaseCompleted -= OnBuySucceed;
         IAPManager.Instance.OnLatePurchase -= OnBuySucceed;
     }

@@ -1,6 +1,6 @@
 namespace Quenvar.World;
 
-/// <summary>Tells analytics what became of a building. Rooms that are opened alone have no analytics.</summary>
+/// <summary>Tells analytics what became of a building. Nothing is told of rooms that are opened alone.</summary>
 public static class BuildingReports
 {
     public static void Send(Building building, string unlockType, CostType costType, int? level, bool includeRevenue = false)
@@ -18,10 +18,7 @@ public static class BuildingReports
             AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, buildingKey, "unlock", means, "no_level");
     }
 
-    public static void SendAttribution(int eventNumber)
-    {
-        AnalyticsManager.Instance.SendAdjustEvents(eventNumber);
-    }
+    public static void SendAttribution(int eventNumber) => AnalyticsManager.Instance.SendAdjustEvents(eventNumber);
 
     /// <summary>Reports how far the dearest room is paid: each step once, and only the highest that is reached.</summary>
     public static void SendPaidMilestone(int amount)
