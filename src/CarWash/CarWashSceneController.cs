@@ -36,6 +36,7 @@ public sealed class CarWashSceneController : SceneController
     {
         try { configSetter.SetConfigs(); }
         catch (Exception failure) { Log.Exception(failure, "Reading the prices and values of the car wash"); }
+        SceneManager.WhenLeft(_ => rewardedHandler.FinishEffects()); // before cars pay, which then give no tips any more
         carWashWorkerManager.SetDictionary();
         playerUpgradeController.SetDictionary();
         roadMap.ResolveDependencies();

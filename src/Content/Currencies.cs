@@ -60,10 +60,6 @@ public static class Currencies
 
     static string MakePrefix(CarpetCustomerType kind) => kind == CarpetCustomerType.Normal ? "" : $"{kind.ToString().ToLowerInvariant()}_";
 
-    /// <summary>
-    /// Makes the kind of a pair of shoes. It says how much room a pair takes, as stacks need that before there is a piece that could
-    /// ask the configuration.
-    /// </summary>
     static Currency MakePair(string id, string title, Template<ResourceItem> template, bool isDirty = false) =>
-        new() { id = id, title = title, icon = Icons.Shoe, template = template, capacity = 5, isDirty = isDirty };
+        new() { id = id, title = title, icon = Icons.Shoe, template = template, capacity = 5, itemType = ItemTypes.Shoe, isDirty = isDirty };
 }

@@ -7,7 +7,7 @@ public sealed class LaundryMusicHandler(SoundSource audioSource, EnvironmentCont
     {
         audioSource.IsLoop = true;
         environment.onEnvironmentChanged += PlayTheme;
-        SceneManager.onSceneChangeStarted += StopListening;
+        SceneManager.WhenLeft(_ => environment.onEnvironmentChanged -= PlayTheme);
         PlayTheme();
     }
 
@@ -22,11 +22,5 @@ public sealed class LaundryMusicHandler(SoundSource audioSource, EnvironmentCont
             _ => MusicTypes.Laundry,
         });
         Play();
-    }
-
-    void StopListening(SceneType left)
-    {
-        environment.onEnvironmentChanged -= PlayTheme;
-        SceneManager.onSceneChangeStarted -= StopListening;
     }
 }

@@ -22,7 +22,7 @@ public sealed class LaundrySceneChangeButtonHandler
         _laundrySceneController = controller;
         _sceneChangeButton.activityHandler.SetDisabled(controller.InstanceId);
         Tutorial.onLaundryBoardingDone += OnLaundryBoardingDone;
-        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+        SceneManager.WhenLeft(OnSceneChangeStarted);
     }
 
     void OnLaundryBoardingDone()
@@ -35,7 +35,6 @@ public sealed class LaundrySceneChangeButtonHandler
     void OnSceneChangeStarted(SceneType left)
     {
         Tutorial.onLaundryBoardingDone -= OnLaundryBoardingDone;
-        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
         Release();
     }
 

@@ -40,7 +40,9 @@ public static class GameProgram
         }
         ConnectServices();
         Pictures.Inline = [Icons.Diamond];
-        SharedSettings.Add(new IAPSettings { productList = OfferTable.StoreProducts });
+        var prizes = new OfferPrizeSettings { offerPrizes = [.. OfferTable.All.Select(static offer => offer.MakePrize())] };
+        SharedSettings.Add(prizes);
+        SharedSettings.Add(new IAPSettings { productList = prizes.Products });
         if (LoadAsyncManager.AllScenes.Length == 0) LoadAsyncManager.AllScenes = SceneList.All;
         LoadAsyncManager.LoadSceneAsync(SceneList.SplashIndex, (_, isDone) =>
         {

@@ -23,12 +23,6 @@ public sealed class MapSelectionSceneController : SceneController
     {
         new NullUpgradeButton().Resolve();
         MapButton.activityHandler.SetDisabled(InstanceId);
-        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
-    }
-
-    void OnSceneChangeStarted(SceneType left)
-    {
-        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
-        MapButton.activityHandler.SetEnabled(InstanceId);
+        SceneManager.WhenLeft(_ => MapButton.activityHandler.SetEnabled(InstanceId));
     }
 }

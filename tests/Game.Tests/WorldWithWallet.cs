@@ -24,6 +24,14 @@ public abstract class WorldWithWallet : WorldWithSaves
             buildings = BuildingConfigParser.Instance.Create(ShippedConfiguration.Values),
         };
         LaundryRemoteConfig.Initialize();
+        Scenes.Create("Managers", build: static made =>
+        {
+            made.Add<AnalyticsManager>();
+            made.Add<PersistManager>();
+            made.Add<LookAtManager>();
+            made.Add<ScoreCounter>();
+        });
+        SoundBuilder.Create();
         return Content.WalletSetup.Create(Buildings.MakeKeys());
     }
 }

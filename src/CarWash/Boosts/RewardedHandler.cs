@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.CarWashUtilities;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Wires the boosts of the car wash on the scene's first frame, keeps count of how many lie about, and ends them when the scene is left.
+/// Wires the boosts of the car wash on the scene's first frame and keeps count of how many lie about. The controller ends them when it is left.
 /// </summary>
 public sealed class RewardedHandler : Component, IPopupResolver
 {
@@ -30,6 +30,15 @@ public sealed class RewardedHandler : Component, IPopupResolver
 
     public void DeactivateRewardedZone() => ActiveRewardedZoneCount--;
 
+    public void FinishEffects()
+    {
+        consumablePotion.FinishEffect();
+        potionRewarded.FinishEffect();
+        droneRewarded.FinishEffect();
+        doubleIncomeRewarded.FinishEffect();
+        nonconsumableDrone.FinishEffect();
+    }
+
     protected override void OnStart()
     {
         ActiveRewardedLimit = LaundryRemoteConfig.Current.carwashActiveRewardedLimit;
@@ -41,18 +50,5 @@ public sealed class RewardedHandler : Component, IPopupResolver
         potionRewarded.ResolveDependencies(this);
         consumablePotion.Resolve();
         nonconsumableDrone.Resolve();
-        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
-    }
-
-    protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
-
-    void OnSceneChangeStarted(SceneType left)
-    {
-        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
-        consumablePotion.FinishEffect();
-        potionRewarded.FinishEffect();
-        droneRewarded.FinishEffect();
-        doubleIncomeRewarded.FinishEffect();
-        nonconsumableDrone.FinishEffect();
     }
 }

@@ -18,7 +18,6 @@ public sealed class NitroClubKey : Component
 
     public void OnSpawned()
     {
-        SceneManager.onSceneChangeStarted += OnSceneLeft;
         _payout = new(1, currency, hasBonus: false);
         IsCollected = true;
     }
@@ -34,11 +33,9 @@ public sealed class NitroClubKey : Component
 
     public void OnDespawned()
     {
-        SceneManager.onSceneChangeStarted -= OnSceneLeft;
         onCollected = null;
         Pool.Return(this);
-        _payout?.PayRest();
     }
 
-    void OnSceneLeft(SceneType left) => OnDespawned();
+    protected override void OnDisable() => _payout?.PayRest();
 }

@@ -1,7 +1,7 @@
 namespace Quenvar.CarWash;
 
-/// <summary>The boosts that appear in the car wash. When they come and how long they work stands in the configuration.</summary>
-public static class CarWashBoosts
+/// <summary>The boosts that appear in the car wash. When they come and how long they work each visit reads anew.</summary>
+public sealed class CarWashBoosts
 {
     /// <summary>Notes that tips add to each payment.</summary>
     public const int TipNoteCount = 2;
@@ -9,17 +9,23 @@ public static class CarWashBoosts
     /// <summary>What the popup promises of tips.</summary>
     public const string TipPromise = "Two notes on top of every payment";
 
-    static readonly List<CarwashRewardedContainer> Rows = [];
+    /// <summary>All boosts. Each joins when it is made.</summary>
+    public readonly List<CarwashRewardedContainer> All = [];
 
-    public static readonly CarwashRewardedContainer
-        Potion = Add("potion"), MoneyBag = Add("money_bag"), Drone = Add("drone"), Tips = Add("tips");
+    public readonly CarwashRewardedContainer Potion, MoneyBag, Drone, Tips;
 
-    public static readonly CarwashRewardedContainer[] All = [.. Rows];
+    public CarWashBoosts()
+    {
+        Potion = Add("potion");
+        MoneyBag = Add("money_bag");
+        Drone = Add("drone");
+        Tips = Add("tips");
+    }
 
-    static CarwashRewardedContainer Add(string key)
+    CarwashRewardedContainer Add(string key)
     {
         var row = new CarwashRewardedContainer { eventKey = key, configID = key };
-        Rows.Add(row);
+        All.Add(row);
         return row;
     }
 }

@@ -21,7 +21,7 @@ public static class CarWashOffers
     public static ShopOffer Of(string offerKey) => Array.Find(All, offer => offer.Key == offerKey) ?? Products.Of(offerKey);
 
     static ShopOffer Sell(string offerKey, string product, decimal price, string title, ProposalWords words) =>
-        Products.Sell(offerKey, product, price, title, new CarwashOfferPrize()) with
+        Products.Sell(offerKey, product, price, title, static () => new CarwashOfferPrize()) with
         {
             Words = words,
             ProposalWindow = ProposePopUpSettings.ProposalType.InsideCarwash,

@@ -2,44 +2,53 @@ using Quenvar.Art.CarWash;
 
 namespace Quenvar.CarWash;
 
-/// <summary>The kinds of workers that the car wash can hire, with the price of the first, the second and so on.</summary>
-public static class CarWashWorkerKinds
+/// <summary>The kinds of workers that the car wash can hire, with the price of the first, the second and so on. Each visit has its own.</summary>
+public sealed class CarWashWorkerKinds
 {
-    static readonly List<WorkerContainer> Rows = [];
+    static readonly Picture
+        WasherFace = Portraits.MakeBust("washer_portrait", CarWashOutfits.Washer),
+        RepairerFace = Portraits.MakeBust("repairer_portrait", CarWashOutfits.Repairer),
+        PaperCarrierFace = Portraits.MakeBust("paper_carrier_portrait", CarWashOutfits.PaperCarrier),
+        EngineerFace = Portraits.MakeBust("engineer_portrait", CarWashOutfits.Engineer);
 
-    public static readonly WorkerContainer
-        Washer = Add("washer", CarWashOutfits.Washer, "Washer", "Washes cars", CarWashUpgrades.WorkerWashPowerByLevel, 200, 700, 1100),
-        Repairer = Add("repairer", CarWashOutfits.Repairer, "Repairer", "Mends cars",
-            CarWashUpgrades.WorkerMaintenancePowerByLevel, 420, 1500, 3800, 7000),
-        PaperCarrier = Add("paper_carrier", CarWashOutfits.PaperCarrier, "Paper carrier", "Fills the toilets",
-            CarWashUpgrades.WorkerMaintenancePowerByLevel, 550),
-        Engineer = Add("engineer", CarWashOutfits.Engineer, "Engineer", "Mends machines", CarWashUpgrades.WorkerMaintenancePowerByLevel, 480);
+    /// <summary>All kinds of workers, in the order of their rows. Each joins when it is made.</summary>
+    public readonly List<WorkerContainer> All = [];
 
-    /// <summary>All kinds of workers, in the order of their rows.</summary>
-    public static readonly WorkerContainer[] All = [.. Rows];
+    public readonly WorkerContainer Washer, Repairer, PaperCarrier, Engineer;
+
+    readonly CarWashUpgrades _upgrades;
+
+    /// <param name="upgrades">What workers get better with.</param>
+    public CarWashWorkerKinds(CarWashUpgrades upgrades)
+    {
+        _upgrades = upgrades;
+        Washer = Add("washer", WasherFace, "Washer", "Washes cars", upgrades.WorkerWashPowerByLevel, 200, 700, 1100);
+        Repairer = Add("repairer", RepairerFace, "Repairer", "Mends cars", upgrades.WorkerMaintenancePowerByLevel, 420, 1500, 3800, 7000);
+        PaperCarrier = Add("paper_carrier", PaperCarrierFace, "Paper carrier", "Fills the toilets", upgrades.WorkerMaintenancePowerByLevel, 550);
+        Engineer = Add("engineer", EngineerFace, "Engineer", "Mends machines", upgrades.WorkerMaintenancePowerByLevel, 480);
+    }
 
     /// <param name="key">Key of the kind in saves, configuration and analytics.</param>
-    /// <param name="outfit">Whose face the row shows.</param>
+    /// <param name="face">Picture on the row.</param>
     /// <param name="title">Name that the player reads.</param>
     /// <param name="description">What these workers do.</param>
     /// <param name="skill">How well these workers do it, by level.</param>
     /// <param name="costs">Prices of the first worker, the second and so on.</param>
-    static WorkerContainer Add(string key, Outfit outfit, string title, string description, UpgradeValues skill, params int[] costs)
+    WorkerContainer Add(string key, Picture face, string title, string description, UpgradeValues skill, params int[] costs)
     {
         var kind = new WorkerContainer
         {
             workerKey = key,
             eventKey = key,
-            workerSprite = Portraits.MakeBust($"{key}_portrait", outfit),
+            workerSprite = face,
             hireText = title,
             hireDescription = description,
             hireCost = costs,
-            movementSpeed = CarWashUpgrades.WorkerSpeedByLevel,
+            movementSpeed = _upgrades.WorkerSpeedByLevel,
             workSpeed = skill,
             sleepParticle = Snore.Template,
         };
-        Statics.OnReset(() => kind.hireCost = costs);
-        Rows.Add(kind);
+        All.Add(kind);
         return kind;
     }
 }

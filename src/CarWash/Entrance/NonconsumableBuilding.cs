@@ -44,7 +44,6 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
         // The store knows better: its answer may have come when nobody was here any more.
         if (!_isUnlocked && PlovikStudio.IAP.IAPManager.Instance.Owns(productIdContainer.productId)) Unlock();
         waitZone.ResolveDependencies(this);
-        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
         InAppPurchaseHandler.SetProduct(this, isListening: true);
         if (_isUnlocked) SetInactive();
         foreach (var part in Object.FindAllInChildren<IInitializedByBuilding>()) part.BuildingLoaded(this);
@@ -82,8 +81,6 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
         BusinessPurchases.Announce(int.MaxValue, Object);
     }
 
-    protected override void OnDestroy() => StopListening();
-
     void Unlock()
     {
         _isUnlocked = true;
@@ -95,13 +92,5 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
     {
         _isPurchasing = isPurchasing;
         activityIndicator.Active = isPurchasing;
-    }
-
-    void OnSceneChangeStarted(SceneType left) => StopListening();
-
-    void StopListening()
-    {
-        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
-        InAppPurchaseHandler.StopListeningPurchases();
     }
 }

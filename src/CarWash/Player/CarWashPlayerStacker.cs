@@ -20,7 +20,6 @@ public sealed class CarWashPlayerStacker : Stacker, IPlayerStacker, IToiletPaper
     {
         get
         {
-            if (!InventoryController.Instance) return _collectCapacity;
             var wardrobe = InventoryController.Instance.WardrobeItemProperties;
             int pieces = _collectCapacity + (wardrobe.extraStackCapacityNonPercent ?? 0);
             float percent = 100 + (wardrobe.extraStackCapacity ?? 0);

@@ -21,6 +21,9 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     /// <summary>How strongly devices shake when something begins or ends, and while a machine is pushed.</summary>
     const float HapticAmplitude = 0.3f, HapticFrequency = 0.5f, PushHapticAmplitude = 0.22f, PushHapticFrequency = 0.07f;
 
+    /// <summary>What he and his yard have got better in. It stays with him when the yard's scene goes.</summary>
+    public CarWashUpgrades upgrades = null!;
+
     public UpgradeValues movementSpeeds = null!, washPowers = null!, repairPowers = null!, fixPowers = null!;
 
     public readonly MoneyCollector moneyCollector = new();

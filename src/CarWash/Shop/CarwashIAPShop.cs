@@ -47,7 +47,7 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
         closeButton.onClick.Add(OnCloseButtonClicked);
         _openHeight = rectTransform.Height;
         canvasGroup.Object.Active = false;
-        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+        SceneManager.WhenLeft(OnSceneChangeStarted);
     }
 
     public override void Open()
@@ -112,8 +112,6 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
         content.AnchoredMoveYTo(target, ScrollSeconds).Delay(delay);
     }
 
-    protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
-
     /// <summary>Closes the shop by key, but not while the store is asked.</summary>
     protected override bool CloseByKey()
     {
@@ -128,7 +126,6 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
 
     void OnSceneChangeStarted(SceneType left)
     {
-        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
         if (IsOpen) SetClose();
     }
 }

@@ -8,8 +8,6 @@ public sealed class CarwashOfferPrize : OfferPrize
 
     public int money, ticket, superPotion, doubleMoney;
 
-    public CarwashOfferPrize() => Statics.OnReset(() => onPrizeGranted = null);
-
     public event Action? onPrizeGranted;
 
     public override bool CanBeGrantedHere => SceneController.activeSceneType == SceneType.Carwash;

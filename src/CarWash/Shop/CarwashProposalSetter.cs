@@ -12,7 +12,7 @@ public sealed class CarwashProposalSetter : Component
     public void Resolve()
     {
         foreach (var popup in carwashProposals.Select(proposal => proposal.proposalPopup).Distinct()) popup.ResolveDependencies();
-        SceneManager.onSceneChangeStarted += OnSceneChange;
+        SceneManager.WhenLeft(_ => proposer.CarwashMiddlewarePopup.Deactivate());
         proposer.CarwashMiddlewarePopup.Activate(carwashProposals);
         CoroutineExecuter.InvokeDelayedInGame(this, FirstOfferDelay, InvokeProposals);
     }
@@ -26,11 +26,5 @@ public sealed class CarwashProposalSetter : Component
             if (popup.productIDContainer is { offerPrize: { } prize } product && proposer.ProcessShowRequest(product.productId))
                 proposer.AddToProposalQueue(prize.offerKey, IAPTriggerEventKeys.SessionStart);
         }
-    }
-
-    void OnSceneChange(SceneType left)
-    {
-        SceneManager.onSceneChangeStarted -= OnSceneChange;
-        proposer.CarwashMiddlewarePopup.Deactivate();
     }
 }

@@ -93,6 +93,6 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
 
     void ReleaseSceneChangeButton()
     {
-        if (GlobalButtonController.Instance) GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetEnabled(InstanceId);
+        GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetEnabled(InstanceId);
     }
 }

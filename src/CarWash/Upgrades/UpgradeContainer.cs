@@ -15,13 +15,6 @@ public sealed class UpgradeContainer
 
     public int Level { get; set; }
 
-    /// <summary>Sets the upgrade back to what it is at the start of the program.</summary>
-    public void Reset()
-    {
-        Level = 0;
-        OnUpgrade = null;
-    }
-
     public void SetLevel(int level)
     {
         Level = level;

@@ -89,7 +89,7 @@ public sealed class CouchPathHandler : Component, ISaver
 
     public void UnSubscribe()
     {
-        if (DataSaveManager.Instance) DataSaveManager.Instance.UnSubscribe(this);
+        DataSaveManager.Instance.UnSubscribe(this);
     }
 
     protected override void OnEnable() => Subscribe();

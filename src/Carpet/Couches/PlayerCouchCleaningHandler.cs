@@ -27,7 +27,6 @@ public sealed class PlayerCouchCleaningHandler
             _machineActivityStates.Add(new(type));
             _machineEquipmentStates.Add(new(type));
         }
-        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
         playerBrain.onCharacterAnimatorChanged += OnCharacterAnimatorChanged;
     }
 
@@ -68,8 +67,6 @@ public sealed class PlayerCouchCleaningHandler
         _isAnyMachineWorking = isAnyActive;
         SetFlag(WalkingFlag, isAnyActive);
     }
-
-    void OnSceneChangeStarted(SceneType left) => UnequipAllMachines();
 
     /// <summary>Takes all machines away when the player gets another animator, which doesn't know what he held.</summary>
     void OnCharacterAnimatorChanged() => UnequipAllMachines();

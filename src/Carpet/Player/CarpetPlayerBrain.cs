@@ -49,6 +49,7 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
 
     public override void OnDespawn()
     {
+        playerCouchCleaningHandler.UnequipAllMachines();
         base.OnDespawn();
         _playerCarpetHandler.OnDespawn();
         carpetCleaningMachineSelector.OnDespawn();
@@ -77,8 +78,8 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     /// <summary>Makes the player faster for so many seconds of game time; leaving the shop ends it.</summary>
     public void BoostSpeed(float factor, float seconds)
     {
-        if (HasSpeedBoots) EndBoost();
-        SceneManager.onSceneChangeStarted += BreakCarpetSpeedBoost;
+        EndBoost();
+        SceneManager.WhenLeft(BreakCarpetSpeedBoost);
         SetBoost(isOn: true, factor);
         _speedBoost = StartRoutine(EndBoostLater(seconds));
     }
@@ -93,8 +94,8 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
 
     void EndBoost()
     {
+        if (!HasSpeedBoots) return;
         _speedBoost?.Stop();
-        SceneManager.onSceneChangeStarted -= BreakCarpetSpeedBoost;
         SetBoost(isOn: false, 1);
     }
 

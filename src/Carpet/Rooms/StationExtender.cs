@@ -79,7 +79,7 @@ public abstract class StationExtender : RoomExtender
     /// <summary>Gives the stick back, also to a player who leaves the shop in the middle of the tour.</summary>
     void ReleaseJoystick()
     {
-        if (!_isOnTour || !InputManager.Instance) return;
+        if (!_isOnTour) return;
         _isOnTour = false;
         InputManager.Instance.SetJoystickActive(isActive: true, HolderId);
         cameras.SetBlendTime(UsualBlendSeconds);

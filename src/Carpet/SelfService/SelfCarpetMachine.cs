@@ -64,18 +64,7 @@ public sealed class SelfCarpetMachine : CarpetHolder
     {
         base.OnCreate();
         cleaner.OnWashed += () => CoroutineExecuter.InvokeDelayed(this, EndPause, OnCleaningFinished);
-    }
-
-    protected override void OnEnable()
-    {
-        base.OnEnable();
-        SceneManager.onSceneChangeStarted += OnSceneLeft;
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        SceneManager.onSceneChangeStarted -= OnSceneLeft;
+        SceneManager.WhenLeft(OnSceneLeft);
     }
 
     protected override void OnStart() => currencyStorage.eachCurrencyValue = LaundryRemoteConfig.Current.moneyValueInSelfCarpetMachines;

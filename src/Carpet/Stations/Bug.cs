@@ -75,7 +75,7 @@ public sealed class Bug : Component, IBug
         Pool.Return(this);
     }
 
-    protected override void OnCreate() => SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+    protected override void OnCreate() => SceneManager.WhenLeft(_ => KillTweens());
 
     protected override void OnEnable()
     {
@@ -86,10 +86,6 @@ public sealed class Bug : Component, IBug
     }
 
     protected override void OnDisable() => KillTweens();
-
-    protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
-
-    void OnSceneChangeStarted(SceneType left) => KillTweens();
 
     void KillTweens()
     {

@@ -44,7 +44,7 @@ public sealed class CarpetMemory : Component, ISaver
 
     public void UnSubscribe()
     {
-        if (DataSaveManager.Instance) DataSaveManager.Instance.UnSubscribe(this);
+        DataSaveManager.Instance.UnSubscribe(this);
     }
 
     protected override void OnEnable() => Subscribe();

@@ -77,7 +77,7 @@ public sealed class CarpetTutorial : EasyTutorial
         foamerMachineZone.zoneLock = true;
         waterCleanerZone.zoneLock = true;
         SceneChangeButton.activityHandler.SetDisabled(InstanceId);
-        SceneManager.onSceneChangeStarted += OnSceneLeft;
+        SceneManager.WhenLeft(_ => ReleaseSceneChangeButton());
         tutorialArrowController.StartTutorial();
         _isReached[BuyStationStep] = carpetCustomerController.carpetToSpawn.IsUnlocked;
         Begin(TakeMoneyStep);
@@ -157,13 +157,7 @@ public sealed class CarpetTutorial : EasyTutorial
         tutorialArrowController.FinishTutorial();
     }
 
-    void OnSceneLeft(SceneType left) => ReleaseSceneChangeButton();
-
-    void ReleaseSceneChangeButton()
-    {
-        SceneManager.onSceneChangeStarted -= OnSceneLeft;
-        SceneChangeButton.activityHandler.SetEnabled(InstanceId);
-    }
+    void ReleaseSceneChangeButton() => SceneChangeButton.activityHandler.SetEnabled(InstanceId);
 
     void SetOffersActive(bool isActive)
     {

@@ -61,12 +61,6 @@ public sealed class InputManager : Singleton<InputManager>
         onFirstTouch.Raise();
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        SceneManager.onSceneChangeStarted -= ReleaseAll;
-    }
-
     void ReleaseAll(SceneType left)
     {
         activityHandler.Clear();

@@ -90,7 +90,7 @@ public class PanelFader : Component, IPanelBase
         int id = InstanceId;
         Later.InRealTime(fadeDuration + SwitchOffDelay, () =>
         {
-            if (InputManager.Instance) InputManager.Instance.SetJoystickActive(isActive: true, id);
+            InputManager.Instance.SetJoystickActive(isActive: true, id);
             if (panel) panel.Active = false;
             _isOpened = false;
         });
@@ -101,7 +101,7 @@ public class PanelFader : Component, IPanelBase
         _isOpened = true;
         GamePause.GoOn();
         Ui.AddCloser(CloseByKey);
-        if (InputManager.Instance) InputManager.Instance.SetJoystickActive(isActive: false, InstanceId);
+        InputManager.Instance.SetJoystickActive(isActive: false, InstanceId);
         panel.Active = true;
         if (useCanvasGroup)
         {

@@ -62,6 +62,7 @@ public class Popup : Component
         TweenAlpha(showAlpha, showDuration);
         Scale(_initialScale, showDuration, showEase).OnComplete(() =>
         {
+            // A first window can come before the managers.
             if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.Selection);
             onDidShow.Raise();
         });

@@ -58,8 +58,6 @@ public sealed class UiFader : Component
         SceneManager.onSceneChangeStarted += ReleaseAll;
     }
 
-    protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= ReleaseAll;
-
     static void SetUsable(UiGroup group, bool isUsable)
     {
         group.IsInteractable = isUsable;

@@ -30,17 +30,21 @@ public sealed class SceneManager : Singleton<SceneManager>
 
     public Dictionary<SceneType, SceneContainer> sceneContainers = [];
 
+    /// <summary>What parts of the present scene settle when it is left.</summary>
+    static Action<SceneType>? s_settlements;
+
     bool _areDoorsClosing;
 
     static SceneManager() => Statics.OnReset(() =>
     {
         loadedScenes.Clear();
+        s_settlements = null;
         onSceneChangeStarted = null;
         onSceneUnLoaded = null;
         onSceneLoaded = null;
     });
 
-    /// <summary>Raised with the scene that is being left, before anything happens to it.</summary>
+    /// <summary>Raised with the scene that is being left, once its parts have settled. For those who outlive it.</summary>
     public static event Action<SceneType>? onSceneChangeStarted;
 
     /// <summary>Raised with the scene that is gone.</summary>
@@ -99,6 +103,12 @@ public sealed class SceneManager : Singleton<SceneManager>
         StartRoutine(Change(left, sceneType));
     }
 
+    /// <summary>
+    /// Lets a part of the present scene pay, finish or release something when that is left: once, and before anybody else hears of it. A component
+    /// that is gone by then isn't called.
+    /// </summary>
+    public static void WhenLeft(Action<SceneType> settle) => s_settlements += settle;
+
     /// <summary>Lists a scene as loaded and says so. Called by start-up for those that it loads itself.</summary>
     public static void AnnounceLoaded(SceneType sceneType)
     {
@@ -145,11 +155,14 @@ public sealed class SceneManager : Singleton<SceneManager>
         isSceneChanging = false;
     }
 
-    /// <summary>Tells listeners that a scene is being left. One that fails keeps neither the others nor the change from going on.</summary>
+    /// <summary>Tells a scene's parts that it is being left, then all others. One that fails keeps neither the rest nor the change back.</summary>
     static void AnnounceChange(SceneType left)
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(onSceneChangeStarted))
+        var listeners = s_settlements + onSceneChangeStarted;
+        s_settlements = null;
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
         {
+            if (listener.Target is EngineObject part && !part) continue;
             try { listener(left); }
             catch (Exception failure)
             {

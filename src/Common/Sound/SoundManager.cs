@@ -92,12 +92,6 @@ public sealed class SoundManager : Singleton<SoundManager>
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
-    }
-
     /// <summary>A sad scene that is left before its end must not leave the game silent.</summary>
     void OnSceneChangeStarted(SceneType left)
     {

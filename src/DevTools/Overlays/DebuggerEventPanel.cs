@@ -46,7 +46,6 @@ public sealed class DebuggerEventPanel : Component
 
     protected override void OnDestroy()
     {
-        if (!AnalyticsManager.Instance) return;
         var pusher = AnalyticsManager.Instance.EventPusher;
         pusher.onFirebaseEventPushed -= AddFbEvent;
         pusher.onGAEventPushed -= AddGAEvent;

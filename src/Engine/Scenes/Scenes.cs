@@ -264,11 +264,14 @@ public static class Scenes
         }
     }
 
+    /// <summary>Destroys what is in a scene, the newest first: whoever relies on others was made after them and has them until he goes.</summary>
     static void DestroyAll(LoadedScene scene)
     {
         if (scene.IsUnloaded) return;
         OnUnloading.Raise(scene);
-        foreach (var root in scene.RootObjects) DestroyNow(root);
+        var roots = scene.Roots;
+        // Hooks may destroy others on the way.
+        for (int i = roots.Count - 1; i >= 0; i = Math.Min(i, roots.Count) - 1) DestroyNow(roots[i]);
         scene.IsUnloaded = scene != s_lastingScene;
         Loaded.Remove(scene);
         OnUnloaded.Raise(scene);

@@ -68,7 +68,7 @@ public sealed class GameManager : Singleton<GameManager>
     public RoomType currentRoom { get => playerLocation.Current; set => playerLocation.Current = value; }
 
     /// <inheritdoc cref="SkinChangeController.HidesOffers"/>
-    public bool isUiPopupsFreeze => SkinChangeController.Instance && SkinChangeController.Instance.HidesOffers;
+    public bool isUiPopupsFreeze => SkinChangeController.Instance.HidesOffers;
 
     /// <inheritdoc cref="AfkController.IsAfk"/>
     public bool isAfk => AfkController.IsAfk;

@@ -58,7 +58,7 @@ public class CurrencyStorage : OutputStorage
         int value = ValueOf(item);
         if (_isKept) Credit(value);
         else totalMoneyInside += value;
-        if (IdleInventory.Instance) IdleInventory.Instance.SaveData();
+        IdleInventory.Instance.SaveData();
         ProcessLayers();
     }
 
@@ -242,7 +242,7 @@ public class CurrencyStorage : OutputStorage
 
     void PlayCollectEffects(int count)
     {
-        if (Clock.GameTime >= _soundUnlockTime && SoundManager.Instance)
+        if (Clock.GameTime >= _soundUnlockTime)
         {
             _soundUnlockTime = Clock.GameTime + SoundPause;
             SoundManager.Instance.PlaySound(SoundType.CarpetCash);
@@ -254,7 +254,7 @@ public class CurrencyStorage : OutputStorage
 
     void SendNote(ResourceItem note, Payout payout, int amount)
     {
-        if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
+        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
         if (!canvas || !coinText || moneyUI is null || !note)
         {
             payout.Pay(amount);

@@ -37,12 +37,11 @@ public sealed class Payout
         if (more <= 0) return;
         UnpaidAmount += more;
         if (_unpaidNode.List is null) Unpaid.AddLast(_unpaidNode);
-        if (IdleInventory.Instance) IdleInventory.Instance.SaveData();
+        IdleInventory.Instance.SaveData();
     }
 
     public void Pay(int amount)
     {
-        if (IdleInventory.Instance == null) return;
         amount = ReleaseClaim(amount);
         if (amount > 0) IdleInventory.EarnMoney(_hasBonus ? _income.Boost(amount) : amount, _currency);
     }
@@ -71,6 +70,6 @@ public sealed class Payout
     /// <summary>Pays all that is on its way. Called by the wallet when the game is quit.</summary>
     internal static void PayAll()
     {
-        while (Unpaid.First is { } next && IdleInventory.Instance) next.Value.PayRest();
+        while (Unpaid.First is { } next) next.Value.PayRest();
     }
 }

@@ -48,16 +48,11 @@ public sealed class DataSaveManager : Singleton<DataSaveManager>
         foreach (var saver in _savers.ToArray()) saver.LoadQuitData();
     }
 
-    protected override void OnEnable()
+    protected override void OnCreate()
     {
+        base.OnCreate();
         SceneManager.onSceneChangeStarted += OnSceneLeft;
         SceneManager.onSceneLoaded += OnSceneLoaded;
-    }
-
-    protected override void OnDisable()
-    {
-        SceneManager.onSceneChangeStarted -= OnSceneLeft;
-        SceneManager.onSceneLoaded -= OnSceneLoaded;
     }
 
     void OnSceneLeft(SceneType scene)

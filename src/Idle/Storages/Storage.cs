@@ -241,12 +241,12 @@ public abstract class Storage : Component, ISaver
 
     public virtual void Subscribe()
     {
-        if (DataSaveManager.Instance) DataSaveManager.Instance.Subscribe(this);
+        DataSaveManager.Instance.Subscribe(this);
     }
 
     public virtual void UnSubscribe()
     {
-        if (DataSaveManager.Instance) DataSaveManager.Instance.UnSubscribe(this);
+        DataSaveManager.Instance.UnSubscribe(this);
     }
 
     internal bool StandsHere(ResourceItem item) => _columns.Holds(item);

@@ -10,7 +10,7 @@ public sealed class StorageMemory(Storage storage)
     public bool TryGetAmount(out int amount)
     {
         amount = 0;
-        if (!DataSaveManager.Instance || !DataSaveManager.Instance.savingObjects.TryGetValue(Key, out object? saved)) return false;
+        if (!DataSaveManager.Instance.savingObjects.TryGetValue(Key, out object? saved)) return false;
         amount = saved as int? ?? 0;
         return amount > 0;
     }

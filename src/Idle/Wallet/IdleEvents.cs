@@ -1,6 +1,8 @@
 namespace PlovikStudio.ArcadeIdleSystem.Configs;
 
-/// <summary>What the economy announces to the components of a scene. Raised by the wallet beside it; has no hooks.</summary>
+/// <summary>
+/// What the economy announces to those whom a builder connects with it. The wallet beside it raises each, and then its own event of the same name.
+/// </summary>
 public sealed class IdleEvents : Component
 {
     /// <summary>Raised with the building.</summary>

@@ -60,6 +60,10 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     /// <summary>Raised after each change of any amount of money.</summary>
     public static event Action? onMoneyChange;
 
+    /// <summary>
+    /// Raised when a building's opening has finished, but not for those that the store sells or that cost several currencies. Of every purchase, as
+    /// it is made, <see cref="BuildingEvents.onBuildingUnlocked"/> tells.
+    /// </summary>
     public static event Action<IBuilding>? onBuildingUnlock;
 
     /// <summary>Raised with the kind of character that was hired.</summary>

@@ -47,7 +47,5 @@ public sealed class ProgressUI : Component
         Tweens.Kill(content);
     }
 
-    protected override void OnCreate() => SceneManager.onSceneChangeStarted += StopTweens;
-
-    protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= StopTweens;
+    protected override void OnCreate() => SceneManager.WhenLeft(StopTweens);
 }

@@ -21,7 +21,6 @@ public abstract class AffordableUpgradeAnimator : ExclamationAnimator
         upgradeButton.activityHandler.OnActivityChanged += _ => OnMoneyChanged();
         IdleInventory.onMoneyChange += OnMoneyChanged;
         SceneController.onSceneStarted += OnSceneStarted;
-        SceneManager.onSceneChangeStarted += OnSceneLeft;
     }
 
     /// <summary>Starts to listen for improvements of the player, or stops when the business is left.</summary>
@@ -39,7 +38,6 @@ public abstract class AffordableUpgradeAnimator : ExclamationAnimator
     {
         IdleInventory.onMoneyChange -= OnMoneyChanged;
         SceneController.onSceneStarted -= OnSceneStarted;
-        SceneManager.onSceneChangeStarted -= OnSceneLeft;
         SetListening(false);
     }
 
@@ -47,6 +45,7 @@ public abstract class AffordableUpgradeAnimator : ExclamationAnimator
     {
         if (scene != BusinessScene) return;
         SetListening(true);
+        SceneManager.WhenLeft(OnSceneLeft);
         SetUpgradeButtonExcMoney();
     }
 

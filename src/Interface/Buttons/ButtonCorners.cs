@@ -26,7 +26,7 @@ public sealed class ButtonCorners : Component
     public void Show(ButtonType type, bool isShown)
     {
         this[type].Active = isShown;
-        if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
+        MenuManager.Instance.RefreshButtons();
     }
 
     /// <summary>Lifts the buttons above whatever lies at the screen's lower edge.</summary>

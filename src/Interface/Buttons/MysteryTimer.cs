@@ -53,6 +53,6 @@ public sealed class MysteryTimer : Component
     {
         content.Active = isShown;
         button.Rect.Height = isShown ? ButtonCorners.ButtonHeight : 0;
-        if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
+        MenuManager.Instance.RefreshButtons();
     }
 }

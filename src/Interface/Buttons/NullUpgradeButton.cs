@@ -7,13 +7,8 @@ public sealed class NullUpgradeButton
 
     public void Resolve()
     {
-        GlobalButtonController.Instance.UpgradeButton.activityHandler.SetDisabled(LockId);
-        SceneManager.onSceneChangeStarted += Release;
-    }
-
-    void Release(SceneType left)
-    {
-        SceneManager.onSceneChangeStarted -= Release;
-        GlobalButtonController.Instance.UpgradeButton.activityHandler.SetEnabled(LockId);
+        var button = GlobalButtonController.Instance.UpgradeButton.activityHandler;
+        button.SetDisabled(LockId);
+        SceneManager.WhenLeft(_ => button.SetEnabled(LockId));
     }
 }

@@ -36,7 +36,7 @@ public sealed class SceneChangeButton : GlobalButton
 
     static void TrySend(ref bool isSent, EventOutcome outcome)
     {
-        if (!isSent && AnalyticsManager.Instance) AnalyticsManager.Instance.SendMapButtonEvent(outcome);
+        if (!isSent) AnalyticsManager.Instance.SendMapButtonEvent(outcome);
         isSent = true;
     }
 }

@@ -12,7 +12,7 @@ public abstract class UpgradeButtonRule(int lockId)
     protected void KeepClosedUntilBought(IBuilding building)
     {
         _building = building;
-        SceneManager.onSceneChangeStarted += OnSceneLeft;
+        SceneManager.WhenLeft(OnSceneLeft);
         Button.onButtonClicked.Add(OpenWindow);
         if (building.IsUnlocked) Release();
         else
@@ -33,7 +33,6 @@ public abstract class UpgradeButtonRule(int lockId)
 
     void OnSceneLeft(SceneType left)
     {
-        SceneManager.onSceneChangeStarted -= OnSceneLeft;
         Button.onButtonClicked.Remove(OpenWindow);
         Release();
     }

@@ -75,6 +75,6 @@ public class CurrencyUI : Component
 
     protected override void OnDestroy()
     {
-        if (IdleInventory.Instance) IdleInventory.Instance.events.onMoneyChange.Remove(UpdateCurrencyCount);
+        IdleInventory.Instance.events.onMoneyChange.Remove(UpdateCurrencyCount);
     }
 }

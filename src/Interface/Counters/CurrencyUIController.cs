@@ -16,7 +16,7 @@ public sealed class CurrencyUIController : Singleton<CurrencyUIController>
     {
         if (Business.Find(sceneType) is { } business)
             foreach (var type in _countersByType.Keys) SetCurrencyUI(type, business.ShownCurrencies.Contains(type));
-        if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
+        MenuManager.Instance.RefreshButtons();
     }
 
     public void SetCurrencyUI(CurrencyType currencyType, bool isShown) => _countersByType[currencyType].Object.Active = isShown;

@@ -26,7 +26,7 @@ public sealed class FloaterCurrency : Component
     /// <summary>Sends the icon off from a place on the screen.</summary>
     public void Init(Vector3 position, int value)
     {
-        if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
+        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
         _amount = value;
         startPoint.Position = position;
         var aside = GameRandom.Cosmetic.InUnitCircle() * (halfPointDistance * ScatterScale * Screen.Scale);

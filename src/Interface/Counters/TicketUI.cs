@@ -37,7 +37,7 @@ public sealed class TicketUI : CurrencyUI
 
     protected override void OnCurrencyChanged()
     {
-        if (CurrencyUIController.Instance) CurrencyUIController.Instance.onTicketChanged.Raise();
+        CurrencyUIController.Instance.onTicketChanged.Raise();
         InitFirstTime();
     }
 }

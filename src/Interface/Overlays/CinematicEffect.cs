@@ -16,7 +16,6 @@ public sealed class CinematicEffect : Component
     {
         if (_isActive) return;
         _isActive = true;
-        SceneManager.onSceneChangeStarted += OnSceneChange;
         canvasGroup.Object.Active = true;
         Tweens.Kill(canvasGroup);
         canvasGroup.FadeTo(1, FadeSeconds).From(0);
@@ -26,7 +25,6 @@ public sealed class CinematicEffect : Component
     {
         if (!_isActive) return;
         _isActive = false;
-        SceneManager.onSceneChangeStarted -= OnSceneChange;
         Tweens.Kill(canvasGroup);
         canvasGroup.FadeTo(0, FadeSeconds).OnComplete(() => canvasGroup.Object.Active = false);
     }
@@ -35,7 +33,6 @@ public sealed class CinematicEffect : Component
     {
         canvasGroup.Alpha = 0;
         canvasGroup.Object.Active = false;
+        SceneManager.onSceneChangeStarted += _ => Deactivate();
     }
-
-    void OnSceneChange(SceneType left) => Deactivate();
 }

@@ -162,12 +162,12 @@ public sealed class CustomerManager : Component, ISaver
 
     public void Subscribe()
     {
-        if (DataSaveManager.Instance) DataSaveManager.Instance.Subscribe(this);
+        DataSaveManager.Instance.Subscribe(this);
     }
 
     public void UnSubscribe()
     {
-        if (DataSaveManager.Instance) DataSaveManager.Instance.UnSubscribe(this);
+        DataSaveManager.Instance.UnSubscribe(this);
     }
 
     protected override void OnCreate()

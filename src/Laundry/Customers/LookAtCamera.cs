@@ -5,11 +5,11 @@ public sealed class LookAtCamera : Component
 {
     protected override void OnEnable()
     {
-        if (LookAtManager.Instance) LookAtManager.Instance.Register(Object);
+        LookAtManager.Instance.Register(Object);
     }
 
     protected override void OnDisable()
     {
-        if (LookAtManager.Instance) LookAtManager.Instance.Unregister(Object);
+        LookAtManager.Instance.Unregister(Object);
     }
 }

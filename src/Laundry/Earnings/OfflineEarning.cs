@@ -90,7 +90,7 @@ public sealed class OfflineEarning : Component
         FocusManager.onApplicationUnfocused -= RecordPresence;
         App.OnMinimisedChanged -= OnMinimised;
         App.OnQuit -= PayAtOnce;
-        if (PersistManager.Instance) RecordPresence();
+        RecordPresence();
         PayAtOnce();
     }
 
@@ -139,7 +139,7 @@ public sealed class OfflineEarning : Component
 
     void PayAtOnce()
     {
-        if (_totalMoney == 0 || !IdleInventory.Instance) return;
+        if (_totalMoney == 0) return;
         IdleInventory.EarnMoney(_totalMoney);
         _totalMoney = 0;
         SaveQuitDate();

@@ -68,7 +68,7 @@ public sealed class UIFloater : Component
             {
                 Pool.Return(icon);
                 floater.Pay(value);
-                if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
+                FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
                 if (isLast) onMoveComplete.Raise();
             });
     }

@@ -36,7 +36,7 @@ public sealed class HireItemView : IdleItemView<IdleViewItem>
 
     public override void SendEvent(bool isSuccessful, CostType costType)
     {
-        if (isSuccessful && AnalyticsManager.Instance && SceneController.Instance)
+        if (isSuccessful && SceneController.Instance)
             AnalyticsManager.Instance.SendEvent(
                 SceneController.Instance.SceneEventCategory, characterItem.id, "hire", costType, Math.Max(1, Item!.level));
     }

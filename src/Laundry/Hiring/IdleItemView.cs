@@ -29,7 +29,7 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
 
     public virtual bool CanPay => Price is { } price && IdleInventory.CanBuy(price);
 
-    static bool IsAdReady => AdsManager.Instance && AdsManager.Instance.IsRewardedAdsReady;
+    static bool IsAdReady => AdsManager.Instance.IsRewardedAdsReady;
 
     /// <summary>Finds out what <see cref="Item"/> is by now.</summary>
     public abstract void LoadData();
@@ -100,7 +100,7 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
 
     protected override void OnDisable()
     {
-        if (IdleInventory.Instance) IdleInventory.Instance.events.onMoneyChange.Remove(Reload);
+        IdleInventory.Instance.events.onMoneyChange.Remove(Reload);
         AdsManager.onRewardedAdsChange -= Reload;
     }
 
@@ -118,6 +118,6 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
 
     static void PlaySuccessHaptic()
     {
-        if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
+        FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
     }
 }

@@ -58,7 +58,7 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
 
     public override void SendEvent(bool isSuccessful, CostType costType)
     {
-        if (!isSuccessful || Item is null || !AnalyticsManager.Instance || !SceneController.Instance) return;
+        if (!isSuccessful || Item is null || !SceneController.Instance) return;
         if (IdleInventory.GetCharacterData(characterItem).upgrades.Values.All(static list => list.IsMaxLevel)) ReportCompletion();
         Report(characterItem);
         foreach (var other in characterItem.mutualItems) Report(other);
@@ -94,7 +94,7 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
     void ReportCompletion()
     {
         if (!LaundryJobs.FullyUpgraded.TryGetValue(characterItem, out var reached)) return;
-        if (GameEndController.Instance) GameEndController.Instance.SetComplete(reached.Goal);
+        GameEndController.Instance.SetComplete(reached.Goal);
         AnalyticsManager.Instance.SendAdjustEvents(reached.Milestone);
     }
 

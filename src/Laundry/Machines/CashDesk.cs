@@ -13,7 +13,7 @@ public sealed class CashDesk : Producer
 
     public void GetMoney()
     {
-        if (ScoreCounter.Instance) ScoreCounter.Instance.AddScore(1);
+        ScoreCounter.Instance.AddScore(1);
         if (deskView) deskView.Ring();
         Tick();
     }

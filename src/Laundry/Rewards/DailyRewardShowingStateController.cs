@@ -17,6 +17,6 @@ public sealed class DailyRewardShowingStateController : Component
         };
         if (isWanted) return;
         Scenes.Destroy(Object);
-        if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
+        MenuManager.Instance.RefreshButtons();
     }
 }

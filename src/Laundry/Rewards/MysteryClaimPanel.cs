@@ -39,7 +39,7 @@ public sealed class MysteryClaimPanel : Component
 
     void ShowAdReadiness()
     {
-        bool isReady = AdsManager.Instance && AdsManager.Instance.IsRewardedAdsReady;
+        bool isReady = AdsManager.Instance.IsRewardedAdsReady;
         activity.Active = !isReady;
         offer.Active = isReady;
         tryAgainButton.IsInteractable = _isUsable && isReady;

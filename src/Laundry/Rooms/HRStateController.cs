@@ -34,8 +34,5 @@ public sealed class HRStateController : Component
         else if (checkMoney) Events.onMoneyChange.Add(ControlState);
     }
 
-    protected override void OnDestroy()
-    {
-        if (IdleInventory.Instance) Events.onMoneyChange.Remove(ControlState);
-    }
+    protected override void OnDestroy() => Events.onMoneyChange.Remove(ControlState);
 }

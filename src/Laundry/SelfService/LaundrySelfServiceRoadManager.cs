@@ -72,7 +72,7 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
     /// <summary>Gives the stick back, so that a tutorial that is left doesn't hold the player elsewhere.</summary>
     protected override void OnDisable()
     {
-        if (InputManager.Instance) InputManager.Instance.SetJoystickActive(isActive: true, TutorialRequestId);
+        InputManager.Instance.SetJoystickActive(isActive: true, TutorialRequestId);
     }
 
     bool TakeStuckTurn()

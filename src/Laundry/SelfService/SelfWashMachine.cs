@@ -117,7 +117,7 @@ public sealed class SelfWashMachine : Crafter
 
     void OnOutputTakeItem(ResourceItem? garment)
     {
-        if (ScoreCounter.Instance) ScoreCounter.Instance.AddScore(1);
+        ScoreCounter.Instance.AddScore(1);
         if (outputStorage.currentState != Storage.State.Empty) return;
         CurrentState = State.Idle;
         var customer = _customer!;

@@ -22,7 +22,7 @@ public sealed class ShoeCheckOut : Building
 
     public void AddItemToCurrencyStorage(ResourceItem pair)
     {
-        if (ScoreCounter.Instance) ScoreCounter.Instance.AddScore(ScorePerPair);
+        ScoreCounter.Instance.AddScore(ScorePerPair);
         currencyStorage.StartRoutine(DelayedAddItem());
     }
 

@@ -10,14 +10,13 @@ public sealed class LaundryRewardedTimerHandler
 
     public void Initialize()
     {
-        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+        SceneManager.WhenLeft(OnSceneChangeStarted);
         SkinChangePanel.onSkinChangePanelOpened += MoveAside;
         SkinChangePanel.onSkinChangePanelClosed += MoveBack;
     }
 
     void OnSceneChangeStarted(SceneType left)
     {
-        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
         SkinChangePanel.onSkinChangePanelOpened -= MoveAside;
         SkinChangePanel.onSkinChangePanelClosed -= MoveBack;
     }

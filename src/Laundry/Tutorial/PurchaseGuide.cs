@@ -34,16 +34,13 @@ public sealed class PurchaseGuide : Component
     SceneObject? _goal;
     double _nextCheckTime;
 
-    protected override void OnEnable()
-    {
-        BuildingEvents.onBuildingUnlocked += OnBought;
-        SceneManager.onSceneChangeStarted += OnSceneLeft;
-    }
+    protected override void OnCreate() => SceneManager.WhenLeft(_ => Enabled = false);
+
+    protected override void OnEnable() => BuildingEvents.onBuildingUnlocked += OnBought;
 
     protected override void OnDisable()
     {
         BuildingEvents.onBuildingUnlocked -= OnBought;
-        SceneManager.onSceneChangeStarted -= OnSceneLeft;
         LeadTo(null);
         ring.Active = false;
     }
@@ -96,6 +93,4 @@ public sealed class PurchaseGuide : Component
     }
 
     void OnBought(IBuilding building) => Enabled = false;
-
-    void OnSceneLeft(SceneType left) => Enabled = false;
 }

@@ -24,7 +24,7 @@ public sealed class WorkerPositionSaver : Component, ISaver
 
     public void UnSubscribe()
     {
-        if (DataSaveManager.Instance) DataSaveManager.Instance.UnSubscribe(this);
+        DataSaveManager.Instance.UnSubscribe(this);
     }
 
     protected override void OnEnable() => Subscribe();

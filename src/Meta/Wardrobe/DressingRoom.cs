@@ -50,7 +50,7 @@ public sealed class DressingRoom : Component, IInitializedByBuilding, IZoneResol
 
     public void OpenPopup()
     {
-        if (SkinChangeController.Instance) SkinChangeController.Instance.GoToWardrobe();
+        SkinChangeController.Instance.GoToWardrobe();
     }
 
     void Show(bool isOpen)

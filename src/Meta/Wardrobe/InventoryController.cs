@@ -59,8 +59,8 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
             if (cost.firstCostType == CostType.Free) wearingData.MarkBought(id);
         wearingData.MarkBought(PlayerSkins.IdOf(SkinTypes.BlackMainCharacter));
         // The store remembers what was paid for, also if the wardrobe has lost it.
-        foreach (var offer in Products.Offers)
-            if (offer.Prize.IsOwned) GiveForGood(offer.Prize);
+        foreach (var prize in Products.Offers.Select(static offer => offer.MakePrize()))
+            if (prize.IsOwned) GiveForGood(prize);
         UpdateProps();
     }
 
@@ -104,7 +104,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
 
     public void LetOutOfWardrobe()
     {
-        if (SkinChangeController.Instance) SkinChangeController.Instance.GoBackFromWardrobe();
+        SkinChangeController.Instance.GoBackFromWardrobe();
     }
 
     /// <summary>Puts everything on the player that the record says, without changing the record.</summary>

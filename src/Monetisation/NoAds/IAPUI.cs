@@ -84,7 +84,7 @@ public sealed class IAPUI : Component
 
     protected override void OnDisable()
     {
-        if (IAPManager.Instance) IAPManager.Instance.OnPurchaseCompleted -= OnPurchaseCompleted;
+        IAPManager.Instance.OnPurchaseCompleted -= OnPurchaseCompleted;
     }
 
     protected override void OnStart()

@@ -23,7 +23,7 @@ public sealed class NoAdsOffer : Component
 
     protected override void OnDisable()
     {
-        if (IAPManager.Instance) IAPManager.Instance.OnPurchaseCompleted -= Close;
+        IAPManager.Instance.OnPurchaseCompleted -= Close;
     }
 
     void Close(IAPProduct product) => noAdsOffers.Close();

@@ -191,6 +191,7 @@ public class RewardPopupZone : Component
         Buttons.RememberRewardButton();
         OnDetailTextFormatChange();
         if (!closePopupManually) onRewardComplete.Add(popup.Hide);
+        SceneManager.WhenLeft(CloseRewardedPopup);
     }
 
     protected override void OnEnable()
@@ -202,14 +203,12 @@ public class RewardPopupZone : Component
         popup.onWillHide += OnPopUpDisappear;
         UpdateCost();
         ChangeCurrentRewardedCount(hasAppeared: true);
-        SceneManager.onSceneChangeStarted += CloseRewardedPopup;
         AdsManager.onRewardedAdsChange += OnRewardAdsReady;
     }
 
     protected override void OnDisable()
     {
         AdsManager.onRewardedAdsChange -= OnRewardAdsReady;
-        SceneManager.onSceneChangeStarted -= CloseRewardedPopup;
         if (!_wasPopupOpened && SceneController.Instance) Report(GetCostType(), EventOutcome.Pass);
         _wasPopupOpened = openedByUI = false;
         popup.onWillShow -= OnPopupWillShow;
@@ -221,18 +220,18 @@ public class RewardPopupZone : Component
 
     protected override void OnStart()
     {
-        if (CurrencyUIController.Instance) CurrencyUIController.Instance.onTicketChanged.Add(UpdateCost);
+        CurrencyUIController.Instance.onTicketChanged.Add(UpdateCost);
     }
 
     protected override void OnDestroy()
     {
-        if (CurrencyUIController.Instance) CurrencyUIController.Instance.onTicketChanged.Remove(UpdateCost);
+        CurrencyUIController.Instance.onTicketChanged.Remove(UpdateCost);
     }
 
     void Complete(CostType costType)
     {
         _hasBought = _wasPopupOpened = true;
-        if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
+        FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
         onRewardComplete.Raise();
         SendEvent(success: true, costType, EventOutcome.Buy);
     }
@@ -246,7 +245,7 @@ public class RewardPopupZone : Component
 
     void Report(CostType costType, EventOutcome outcome)
     {
-        if (!AnalyticsManager.Instance || !SceneController.Instance) return;
+        if (!SceneController.Instance) return;
         string category = openedByUI ? "screen" : SceneController.Instance.SceneEventCategory;
         int? level = Business.Find(PersistManager.Instance.currentScene)?.GetLevel?.Invoke();
         AnalyticsManager.Instance.SendEvent(category, itemId.ToLowerInvariant(), $"{outcome}".ToLowerInvariant(), costType, level);

@@ -2,7 +2,7 @@ using ZandrelIAP;
 
 namespace _Game.Scripts;
 
-/// <summary>What one purchasable offer gives. A row of the content; the configuration may change its amounts.</summary>
+/// <summary>What one purchasable offer gives. Each game makes its own, as its configuration may change the amounts.</summary>
 public class OfferPrize
 {
     /// <summary>Key of the offer in the configuration and in proposals.</summary>
@@ -73,5 +73,5 @@ public class OfferPrize
     /// <param name="position">Place of the button that was pressed, in pixels: money flies from there.</param>
     public virtual void GrantPrize(Vector3 position) => IapController.Instance.GrantPrize(this, position);
 
-    static bool IsBought(ProductIDContainer? product) => product is not null && IAPManager.Instance && IAPManager.Instance.Owns(product.productId);
+    static bool IsBought(ProductIDContainer? product) => product is not null && IAPManager.Instance.Owns(product.productId);
 }

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using ZandrelIAP;
 
 namespace _Game.Scripts;
 
@@ -8,10 +9,16 @@ public sealed class OfferPrizeSettings
     /// <summary>The prizes of all offers. Of two with the same key the first one counts.</summary>
     public List<OfferPrize> offerPrizes = [];
 
+    /// <summary>What the store sells, with a product for each variant of an offer.</summary>
+    public List<ProductIDContainer> Products =>
+        [.. offerPrizes.SelectMany(static prize => new[] { prize.basicProductContainer, prize.noAdsProductContainer }).OfType<ProductIDContainer>()];
+
     public void ResolveDependencies()
     {
         foreach (var prize in offerPrizes) prize.SetConfigs();
     }
+
+    public OfferPrize Of(string offerKey) => offerPrizes.First(prize => prize.offerKey == offerKey);
 
     /// <summary>What the store sells for an offer. An offer that nobody knows is an error.</summary>
     public bool TryGetProductID(string offerKey, [NotNullWhen(true)] out string? productId)

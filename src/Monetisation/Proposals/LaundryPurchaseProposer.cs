@@ -211,8 +211,6 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
         CompleteIfDone();
     }
 
-    protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
-
     /// <summary>Whether the player has a product already. The end of all ad breaks can be owned through many packs.</summary>
     static bool IsOwned(ProductIDContainer product) =>
         product.offerPrize is { IsOwned: true } || IAPManager.Instance.Owns(product.productId)

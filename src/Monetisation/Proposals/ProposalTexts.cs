@@ -4,12 +4,13 @@ namespace Quenvar.Monetisation;
 public static class ProposalTexts
 {
     /// <param name="offer">Something that the store sells.</param>
-    public static ProposePopupBox Of(ShopOffer offer)
+    /// <param name="prize">What it gives in this game.</param>
+    public static ProposePopupBox Of(ShopOffer offer, OfferPrize prize)
     {
-        var words = offer.Words ?? new(offer.Title.ToUpperInvariant(), PictureOf(offer.Prize), [.. Contents(offer.Prize)]);
+        var words = offer.Words ?? new(offer.Title.ToUpperInvariant(), PictureOf(prize), [.. Contents(prize)]);
         return new()
         {
-            productIDContainer = offer.Prize.basicProductContainer!,
+            productIDContainer = prize.basicProductContainer!,
             header = words.Header,
             icon = words.Icon,
             descriptions = [.. words.Lines.Select(line => new ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],

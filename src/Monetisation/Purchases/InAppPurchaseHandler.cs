@@ -35,7 +35,7 @@ public sealed class InAppPurchaseHandler
     {
         if (_isListening) return;
         _isListening = true;
-        SceneManager.onSceneChangeStarted += StopListeningPurchases;
+        SceneManager.WhenLeft(StopListeningPurchases);
         IAPManager.Instance.OnPurchaseCompleted += OnBuySucceed;
         if (_owner!.TakesLatePurchases) IAPManager.Instance.OnLatePurchase += OnBuySucceed;
     }
@@ -46,8 +46,6 @@ public sealed class InAppPurchaseHandler
     {
         if (!_isListening) return;
         _isListening = false;
-        SceneManager.onSceneChangeStarted -= StopListeningPurchases;
-        if (!IAPManager.Instance) return;
         IAPManager.Instance.OnPurchaseCompleted -= OnBuySucceed;
         IAPManager.Instance.OnLatePurchase -= OnBuySucceed;
     }

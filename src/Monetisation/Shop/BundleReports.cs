@@ -14,6 +14,6 @@ public static class BundleReports
 
         /// <summary>Whether a pack of the shop holds something of the wardrobe.</summary>
         public static bool IsBundleTypeIdMatch(BundleType bundle, string id) =>
-            Array.Exists(Products.Offers, offer => offer.Prize.bundleType == bundle && offer.SellsWardrobeItem(id));
+            Array.Exists(Products.Offers, offer => offer.Pack == bundle && offer.SellsWardrobeItem(id));
     }
 }

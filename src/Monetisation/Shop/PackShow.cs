@@ -17,7 +17,7 @@ sealed class PackShow(IAPShop shop)
     /// <inheritdoc cref="IAPShop.StartTransformingProcesses"/>
     public void Begin(SceneObject card, BundleType bundle, bool hasNoAds)
     {
-        var prize = Products.Offers.First(offer => offer.Prize.bundleType == bundle).Prize;
+        var prize = Products.Offers.First(offer => offer.Pack == bundle).MakePrize();
         bool hidesCard = bundle.IsPremiumPack();
         if (!prize.isGrantingCostume && !hidesCard) return;
         if (AnalyticsManager.IsBundleTypeIdMatch(bundle, shop.wardrobeBundle)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent2(bundle);
@@ -48,7 +48,7 @@ sealed class PackShow(IAPShop shop)
         finally
         {
             IsOn = false;
-            if (InputManager.Instance) InputManager.Instance.SetJoystickActive(isActive: true, shop.InstanceId);
+            InputManager.Instance.SetJoystickActive(isActive: true, shop.InstanceId);
         }
     }
 }

@@ -1,7 +1,11 @@
 namespace Quenvar.Monetisation;
 
 /// <summary>A row of the table of offers: what it is called, what it costs and what it gives.</summary>
-public sealed record ShopOffer(string Title, OfferPrize Prize)
+/// <param name="Title">Name of the offer, as the player reads it.</param>
+/// <param name="MakePrize">
+/// Makes what the offer gives, with the amounts that it ships with. What a game hands out stands in its <see cref="OfferPrizeSettings"/>.
+/// </param>
+public sealed record ShopOffer(string Title, Func<OfferPrize> MakePrize)
 {
     /// <summary>Price in diamonds; null for what the store sells.</summary>
     public int? DiamondPrice { get; init; }
@@ -31,6 +35,9 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
 
     public string Key => Prize.offerKey;
 
+    /// <summary>The pack of the shop that the offer is; null for what is no pack.</summary>
+    public BundleType? Pack => Prize.bundleType;
+
     public bool IsSoldByStore => DiamondPrice is null;
 
     /// <summary>The offer as the configuration knows it. A single currency is an amount, all else a bundle.</summary>
@@ -59,6 +66,8 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
             };
         }
     }
+
+    OfferPrize Prize { get; } = MakePrize();
 
     Bundle Contents => new()
     {

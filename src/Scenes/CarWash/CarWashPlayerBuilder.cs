@@ -9,14 +9,15 @@ static class CarWashPlayerBuilder
     public static PlayerBrain AddBrain(SceneObject holder) => holder.Add<CarwashPlayerBrain>(brain =>
     {
         brain.characterItem = Characters.Player;
-        brain.movementSpeeds = CarWashUpgrades.PlayerSpeedByLevel;
-        brain.washPowers = CarWashUpgrades.WashPowerByLevel;
-        brain.repairPowers = CarWashUpgrades.RepairPowerByLevel;
-        brain.fixPowers = CarWashUpgrades.FixPowerByLevel;
+        brain.upgrades = new();
+        brain.movementSpeeds = brain.upgrades.PlayerSpeedByLevel;
+        brain.washPowers = brain.upgrades.WashPowerByLevel;
+        brain.repairPowers = brain.upgrades.RepairPowerByLevel;
+        brain.fixPowers = brain.upgrades.FixPowerByLevel;
     });
 
     /// <summary>Adds the hands with which the player carries paper.</summary>
     public static void AddHands(SceneObject holder, PlayerCharacter character) =>
         PlayerBuilder.AddHands<CarWashPlayerStacker>(holder, [Currencies.ToiletPaper],
-            static stack => stack.stackCapacity = CarWashUpgrades.RollsByLevel);
+            stack => stack.stackCapacity = holder.Find<CarwashPlayerBrain>()!.upgrades.RollsByLevel);
 }

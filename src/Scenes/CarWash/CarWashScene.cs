@@ -1,3 +1,4 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.CarSpawners;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using _Game.Scripts.ParticlePrefabSystem;
@@ -23,14 +24,17 @@ public static class CarWashScene
         var services = Scenes.Create("Services", yard, made => made.Add<CarServiceManager>());
         var spawners = Scenes.Create("Cars", yard, made => made.Add<CarSpawnManager>());
         var staff = new CarWashWorkerManager { cars = spawners.CarTracker };
+        var upgrades = CarWashPlayerBuilder.Player.upgrades;
+        var kinds = new CarWashWorkerKinds(upgrades);
         AddWashing(yard, roads, services.carWashingServiceHandler);
         AddRepair(yard, roads, services.carRepairServiceHandler);
         yield return 0.7f;
 
-        AddSelfService(yard, roads, services.carAutoWashingServiceHandler, staff.carwashWorkerHireHandler);
-        var toilets = AddToilets(yard, roads, services.carToiletServiceHandler, staff.carwashWorkerHireHandler);
+        AddSelfService(yard, roads, services.carAutoWashingServiceHandler, staff.carwashWorkerHireHandler, kinds.Engineer);
+        var toilets = AddToilets(yard, roads, services.carToiletServiceHandler, staff.carwashWorkerHireHandler, kinds.PaperCarrier);
         spawners.toiletCarSpawner.toiletHandler = toilets;
         SetTemplates(spawners);
+        yard.Scene.WhenBuilt(() => SetFees(yard, services, upgrades));
         yield return 0.9f;
 
         var keyBar = CarWashClubBuilder.AddBar(yard);
@@ -41,7 +45,7 @@ public static class CarWashScene
         var shop = CarWashShopBuilder.Add(yard);
         var proposals = CarWashPackBuilder.AddProposals(yard);
         CarWashPackBuilder.Add(yard, staff);
-        var playerUpgrades = CarWashStaffBuilder.Add(yard, staff, toilets);
+        var playerUpgrades = CarWashStaffBuilder.Add(yard, staff, toilets, upgrades, kinds);
         var music = AddSound(yard, SoundTable.FindMusic("CarWash"));
         var street = AddSound(yard, SoundTable.FindLoop("street"));
         CarWashClubBuilder.Add(yard, keyBar, spawners.CarTracker, music);
@@ -54,7 +58,7 @@ public static class CarWashScene
             controller.rewardedHandler = offers;
             controller.carwashPurchaseController = shop;
             controller.carwashProposalSetter = proposals;
-            SetUpgrades(controller.configSetter);
+            SetUpgrades(controller.configSetter, upgrades, kinds);
             controller.carWashWorkerManager = staff;
             controller.playerUpgradeController = playerUpgrades;
             controller.carwashReferenceContainer = moneySpots;
@@ -81,13 +85,24 @@ public static class CarWashScene
         spawners.toiletCarSpawner.carPrefabs = CarTemplates.Toilet;
     }
 
-    static void SetUpgrades(ConfigSetter setter)
+    /// <summary>Says what each barrier and bay earns.</summary>
+    static void SetFees(SceneObject yard, CarServiceManager services, CarWashUpgrades upgrades)
     {
-        setter.upgradeCosts = [.. CarWashUpgrades.All];
-        setter.incomeUpgradeValues = [.. CarWashUpgrades.ServiceValues];
-        setter.playerUpgradeValues = [.. CarWashUpgrades.PlayerValues];
-        setter.carwashUpgradeValues = [.. CarWashUpgrades.WorkerValues];
-        setter.workerContainers = CarWashWorkerKinds.All;
+        foreach (var barrier in yard.FindAllInChildren<CarBarrier>(includesInactive: true)) barrier.entranceFeeValues = upgrades.BarrierFee;
+        foreach (var bay in services.carWashingServiceHandler.carServices) bay.feeUpgradeValues = upgrades.WashingFee;
+        foreach (var bay in services.carAutoWashingServiceHandler.carServices) bay.feeUpgradeValues = upgrades.SelfServiceFee;
+        foreach (var bay in services.carToiletServiceHandler.carServices) bay.feeUpgradeValues = upgrades.ToiletFee;
+        foreach (var bay in services.carRepairServiceHandler.carServices)
+            (bay.paintFee, bay.tireChangeFee, bay.carBodyFixFee) = (upgrades.PaintFee, upgrades.TireFee, upgrades.BodyFee);
+    }
+
+    static void SetUpgrades(ConfigSetter setter, CarWashUpgrades upgrades, CarWashWorkerKinds kinds)
+    {
+        setter.upgradeCosts = [.. upgrades.All];
+        setter.incomeUpgradeValues = [.. upgrades.ServiceValues];
+        setter.playerUpgradeValues = [.. upgrades.PlayerValues];
+        setter.carwashUpgradeValues = [.. upgrades.WorkerValues];
+        setter.workerContainers = [.. kinds.All];
     }
 
     static void AddWashing(SceneObject yard, CarWashRoads roads, CarWashingServiceHandler handler)
@@ -107,20 +122,22 @@ public static class CarWashScene
         handler.carServices = RepairSectionBuilder.Add(yard, stops, handler.serviceBarrier);
     }
 
-    static void AddSelfService(SceneObject yard, CarWashRoads roads, AutoWashingServiceHandler handler, CarwashWorkerHireHandler hiring)
+    static void AddSelfService(
+        SceneObject yard, CarWashRoads roads, AutoWashingServiceHandler handler, CarwashWorkerHireHandler hiring, WorkerContainer engineer)
     {
         var (route, stops) = roads.Lay(CarWashPlan.SelfService);
         roads.Map.autoWashCar = route;
         handler.carServices = AutoWashingSectionBuilder.Add(yard, stops);
-        handler.engineerWorkerOfferZone = AutoWashingSectionBuilder.AddOffer(yard, handler, hiring);
+        handler.engineerWorkerOfferZone = AutoWashingSectionBuilder.AddOffer(yard, handler, hiring, engineer);
     }
 
-    static ToiletHandler AddToilets(SceneObject yard, CarWashRoads roads, CarToiletServiceHandler handler, CarwashWorkerHireHandler hiring)
+    static ToiletHandler AddToilets(
+        SceneObject yard, CarWashRoads roads, CarToiletServiceHandler handler, CarwashWorkerHireHandler hiring, WorkerContainer paperCarrier)
     {
         var (route, stops) = roads.Lay(CarWashPlan.Toilets);
         roads.Map.toiletCar = route;
         handler.serviceBarrier = CarWashBarrierBuilder.Add(yard, CarWashPlan.Toilets, CarWashSaveKeys.ToiletBarrier);
-        var (parkings, toilets) = ToiletSectionBuilder.Add(yard, stops, handler.serviceBarrier, hiring);
+        var (parkings, toilets) = ToiletSectionBuilder.Add(yard, stops, handler.serviceBarrier, hiring, paperCarrier);
         handler.carServices = parkings;
         return toilets;
     }

@@ -49,7 +49,7 @@ static class CarWashTutorialBuilder
             it.hireRepairWorker.hiringWindow = hiringWindow;
             it.hireRepairWorker.fakeLockPrefab = CarWashSaleRowBuilder.Lock;
             it.hireRepairWorker.repairWorkerHireRect = yard.FindAllInChildren<HireHandler>(includesInactive: true)
-                .Find(row => row.workerContainer == CarWashWorkerKinds.Repairer)!.Find<CarwashUpgradeRect>()!;
+                .Find(static row => row.dependentSection is CarRepairSection)!.Find<CarwashUpgradeRect>()!;
             it.toiletPaperTutorial.toiletSection = yard.FindInChildren<ToiletSection>(includesInactive: true)!;
             it.toiletPaperTutorial.toiletPaperGenerator = yard.FindInChildren<ToiletPaperGenerator>(includesInactive: true)!;
             it.toiletPaperTutorial.hands = CarWashPlayerBuilder.Player.FindInChildren<CarWashPlayerStacker>(includesInactive: true)!;

@@ -116,8 +116,8 @@ public static class ManagersScene
             manager.playerMovement = body;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(includesInactive: true)!;
             manager.petController = PetBuilder.Create(body);
-            manager.offerPrizeSettings.offerPrizes = [.. from offer in OfferTable.All select offer.Prize];
-            manager.laundryPurchaseProposer = ProposalWindows.Create();
+            manager.offerPrizeSettings = SharedSettings.Find<OfferPrizeSettings>()!;
+            manager.laundryPurchaseProposer = ProposalWindows.Create(manager.offerPrizeSettings);
             manager.iapui = noAdsButton;
             EventListenerProps.Listen(noAdsButton.Object, manager.onOnboardingDone, noAdsButton.OnOnboardingDone);
             manager.interPopupController = AdBreakWindows.CreatePresent();
@@ -140,7 +140,6 @@ public static class ManagersScene
         var granter = manager.offerPrizeGranter;
         granter.Keeper = proposer.petProposalPopup.keeper = inventory;
         granter.PlayerCharacter = manager.playerCharacter;
-        proposer.offerPrizeSettings = manager.offerPrizeSettings;
         proposer.interPopupController = manager.interPopupController;
         proposer.activityTracker = ads.activityTracker = manager.activityTracker;
         manager.interPopupController.proposer = proposer;

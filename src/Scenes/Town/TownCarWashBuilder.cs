@@ -25,7 +25,7 @@ static class TownCarWashBuilder
         {
             made.LocalPosition = plot.Place;
             it.buildingKey = item.id;
-            it.productIdContainer = Products.Of("nc_carwash").Prize.basicProductContainer!;
+            it.productIdContainer = BusinessBuilder.Shared.offerPrizeSettings.Of("nc_carwash").basicProductContainer!;
             it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(
                 sign.AddEmpty("Store", default), item.title, Icons.Cart, BuySeconds);
             it.waitZone.proposer = BusinessBuilder.Shared.laundryPurchaseProposer;

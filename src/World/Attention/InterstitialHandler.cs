@@ -49,7 +49,7 @@ public abstract class InterstitialHandler
     public void ResolveDependencies(SceneController sceneController)
     {
         _sceneController = sceneController;
-        SceneManager.onSceneChangeStarted += OnSceneLeft;
+        SceneManager.WhenLeft(OnSceneLeft);
         BusinessPurchases.onBought += RestartCalm;
         Popup.OnOpening += PostponeForWindow;
         s_passedSeconds = MathF.Max(0, MathF.Min(s_passedSeconds, PeriodSeconds - ArrivalSeconds));
@@ -84,7 +84,6 @@ public abstract class InterstitialHandler
 
     void OnSceneLeft(SceneType left)
     {
-        SceneManager.onSceneChangeStarted -= OnSceneLeft;
         BusinessPurchases.onBought -= RestartCalm;
         Popup.OnOpening -= PostponeForWindow;
         ActivityHandler.Clear();

@@ -149,7 +149,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     /// <summary>Saves the building soon, whatever becomes of it; while a scene is being left, at once.</summary>
     public void SaveData()
     {
-        if (IdleInventory.Instance) IdleInventory.Instance.SaveBuildings(atOnce: SceneManager.Instance && SceneManager.Instance.isSceneChanging);
+        IdleInventory.Instance.SaveBuildings(atOnce: SceneManager.Instance && SceneManager.Instance.isSceneChanging);
     }
 
     /// <summary>Locks the building's record again.</summary>
@@ -196,7 +196,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     public void MakeAvailable()
     {
         SetAvailable();
-        if (SoundManager.Instance) SoundManager.Instance.PlaySound(SoundType.MakeAvailable);
+        SoundManager.Instance.PlaySound(SoundType.MakeAvailable);
     }
 
     public void MakeBuildingAvailableWithCamera()

@@ -1,11 +1,11 @@
 namespace Quenvar.World;
 
-/// <summary>Tells analytics what became of a building. Rooms that are opened alone have no analytics.</summary>
+/// <summary>Tells analytics what became of a building. Nothing is told of rooms that are opened alone.</summary>
 public static class BuildingReports
 {
     public static void Send(Building building, string unlockType, CostType costType, int? level, bool includeRevenue = false)
     {
-        if (AnalyticsManager.Instance && SceneController.Instance)
+        if (SceneController.Instance)
             AnalyticsManager.Instance.SendBuildingEvent(
                 SceneController.Instance.SceneEventCategory, building.buildingItem.eventID, unlockType, costType, level, includeRevenue);
     }
@@ -14,14 +14,11 @@ public static class BuildingReports
     /// <param name="means">What the building was bought with.</param>
     public static void SendUnlock(string buildingKey, string means)
     {
-        if (AnalyticsManager.Instance && SceneController.Instance)
+        if (SceneController.Instance)
             AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, buildingKey, "unlock", means, "no_level");
     }
 
-    public static void SendAttribution(int eventNumber)
-    {
-        if (AnalyticsManager.Instance) AnalyticsManager.Instance.SendAdjustEvents(eventNumber);
-    }
+    public static void SendAttribution(int eventNumber) => AnalyticsManager.Instance.SendAdjustEvents(eventNumber);
 
     /// <summary>Reports how far the dearest room is paid: each step once, and only the highest that is reached.</summary>
     public static void SendPaidMilestone(int amount)

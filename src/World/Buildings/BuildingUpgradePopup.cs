@@ -84,7 +84,7 @@ public sealed class BuildingUpgradePopup : Component, IForSale
 
     protected override void OnDisable()
     {
-        if (IdleInventory.Instance) IdleInventory.Instance.events.onMoneyChange.Remove(OnMoneyChange);
+        IdleInventory.Instance.events.onMoneyChange.Remove(OnMoneyChange);
         popup.onWillShow -= OnPopupWillShow;
         popup.onDidHide -= OnBuildingUpgraded;
     }

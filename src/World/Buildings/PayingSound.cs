@@ -9,7 +9,7 @@ sealed class PayingSound
 
     public void SetPlaying(bool isPaying)
     {
-        if (isPaying == _isHeard || !SoundManager.Instance) return;
+        if (isPaying == _isHeard) return;
         _isHeard = isPaying;
         if (isPaying) SoundManager.Instance.PlayLoopingSound(SpendLoop);
         else SoundManager.Instance.StopLoopingSound(SpendLoop);

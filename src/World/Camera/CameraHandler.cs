@@ -131,13 +131,6 @@ public sealed class CameraHandler : Component
 
     protected override void OnFrame() => onTick.Raise();
 
-    protected override void OnDestroy()
-    {
-        SceneManager.onSceneChangeStarted -= DropRequests;
-        SceneManager.onSceneUnLoaded -= DropRequests;
-        SceneController.onSceneAwaken -= SetSceneCamera;
-    }
-
     void DropRequests(SceneType left) => _queue.Drop();
 
     /// <summary>The camera of one scene, with what is special about it there.</summary>

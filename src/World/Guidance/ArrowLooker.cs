@@ -15,13 +15,9 @@ public sealed class ArrowLooker : Component
     /// <summary>Knows whether the camera sees the arrow.</summary>
     public ArrowPositionAdjusterByCamera arrowPositionAdjuster = null!;
 
-    protected override void OnEnable() => SceneManager.onSceneChangeStarted += Hide;
+    protected override void OnCreate() => SceneManager.onSceneChangeStarted += _ => Object.Active = false;
 
-    protected override void OnDisable()
-    {
-        SceneManager.onSceneChangeStarted -= Hide;
-        target = null;
-    }
+    protected override void OnDisable() => target = null;
 
     protected override void OnFrame()
     {
@@ -35,6 +31,4 @@ public sealed class ArrowLooker : Component
         if (Clock.Frame % FramesBetweenChecks == 0)
             arrowModel.Active = offset.Length() >= (arrowPositionAdjuster.isVisible ? closingDistance : extendedClosingDistance);
     }
-
-    void Hide(SceneType left) => Object.Active = false;
 }

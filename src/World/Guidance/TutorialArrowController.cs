@@ -20,6 +20,9 @@ public sealed class TutorialArrowController : Component
     readonly HashSet<SceneObject> _completedTutorialTargets = [];
     SceneObject? _activeTutorialTarget;
 
+    /// <summary>Stays set while the target is gone and the arrows aren't: the scene may destroy it first.</summary>
+    bool _isPointing;
+
     /// <summary>Begins or ends a whole tutorial, during which there can be an arrow on the screen.</summary>
     public void StartTutorial()
     {
@@ -40,6 +43,7 @@ public sealed class TutorialArrowController : Component
     {
         if (_activeTutorialTarget || _completedTutorialTargets.Contains(target)) return;
         _activeTutorialTarget = target;
+        _isPointing = true;
         if (WorldToCanvasTutorialArrow.IsWanted) screenArrow.target = target;
         else arrows.PointAt(target, verticalArrowOffset);
         if (showWithCamera && cam) Show(target, cam);
@@ -64,7 +68,7 @@ public sealed class TutorialArrowController : Component
 
     protected override void OnDisable()
     {
-        if (_activeTutorialTarget && arrows.horizontalArrow) HideArrows();
+        if (_isPointing && arrows.horizontalArrow) HideArrows();
     }
 
     void Show(SceneObject target, CameraShot camera)
@@ -75,6 +79,7 @@ public sealed class TutorialArrowController : Component
 
     void HideArrows()
     {
+        _isPointing = false;
         arrows.Hide();
         if (WorldToCanvasTutorialArrow.IsWanted) screenArrow.target = null;
     }

@@ -42,7 +42,7 @@ public sealed class PickableResourceItem : Component, ICollectible
     public void GetCollected()
     {
         if (!CanCollect) return;
-        if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
+        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
         onItemCollected.Raise(this);
         onItemCollected = null;
         Pay();

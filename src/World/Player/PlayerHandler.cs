@@ -63,12 +63,6 @@ public sealed class PlayerHandler : Component
         Switch(sceneType);
     }
 
-    protected override void OnDestroy()
-    {
-        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
-        SceneManager.onSceneLoaded -= Switch;
-    }
-
     /// <summary>Takes the player's body back before its scene goes.</summary>
     void OnSceneChangeStarted(SceneType left)
     {

@@ -26,7 +26,7 @@ public sealed class PlayerPositionSaver : Component, ISaver
 
     public void UnSubscribe()
     {
-        if (DataSaveManager.Instance) DataSaveManager.Instance.UnSubscribe(this);
+        DataSaveManager.Instance.UnSubscribe(this);
     }
 
     protected override void OnStart() => Subscribe();

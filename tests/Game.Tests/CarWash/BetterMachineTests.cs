@@ -89,7 +89,7 @@ public sealed class BetterMachineTests : CarWashRun
     public void A_better_machine_that_is_bought_during_a_wash_comes_after_that()
     {
         EnterWithTwoBays();
-        for (int i = 0; i < 2; i++) Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer);
+        for (int i = 0; i < 2; i++) Staff.CarwashWorkerHireHandler.HireWorker(Staff.carWashWorkerHandler);
         World.WaitUntil(() => SecondBay.CurrentMachine.IsActive, 60);
         TakeOffer(SecondBay);
         Assert.Same(SecondBay.basicMachine, SecondBay.CurrentMachine);

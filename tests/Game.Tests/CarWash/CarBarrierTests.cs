@@ -87,7 +87,7 @@ public sealed class CarBarrierTests : CarWashRun
         Enter(frameSeconds: LongFrameSeconds);
         LaundryRemoteConfig.Current.carWashBarrierSpawnThreshold = 2;
         CurrentScene.Unlock(Buildings.CarWashingService1);
-        Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer);
+        Staff.CarwashWorkerHireHandler.HireWorker(Staff.carWashWorkerHandler);
         StandOn(Barrier.carBarrierZone);
         World.WaitUntil(() => Barrier.PassedCarCount == 1, 30);
         Visit(SceneType.SceneSelection, SceneType.Carwash);

@@ -56,10 +56,10 @@ public sealed class CarServiceTests : CarWashRun
         Enter(frameSeconds: LongFrameSeconds);
         SelfRunningCarWash.BuyAll();
         Scenes.Destroy(Scenes.FindFirst<SelfRunningCarWash>()!.Object); // all money stays where it is paid
-        foreach (var upgrade in CarWashUpgrades.PlayerUpgrades) CarWashSceneController.Current.PlayerUpgradeController.Upgrade(upgrade);
+        foreach (var upgrade in Upgrades.PlayerUpgrades) CarWashSceneController.Current.PlayerUpgradeController.Upgrade(upgrade);
         var owed = new Dictionary<string, float>();
         foreach (var barrier in Scenes.FindAll<CarBarrier>(includesInactive: true))
-            barrier.OnCustomerPassed += () => Owe(barrier.uniqueID, CarWashUpgrades.BarrierFee);
+            barrier.OnCustomerPassed += () => Owe(barrier.uniqueID, Upgrades.BarrierFee);
         foreach (var bay in Scenes.FindAll<CarService>(includesInactive: true))
             bay.OnServiceComplete += () => Owe(bay is ToiletParkingService ? CarWashSaveKeys.ToiletMoney : bay.uniqueID, [.. GetPrices(bay)]);
         World.Run(3 * 60);
@@ -93,7 +93,7 @@ public sealed class CarServiceTests : CarWashRun
         var served = new HashSet<Car?>();
         bay.OnServiceComplete += () => served.Add(FindCar());
         World.WaitUntil(() => machine.IsActive && machine.Progress > 0.6f && served.Contains(FindCar()), 200); // a car that comes again
-        AssertPaidOnLeaving(CarWashSaveKeys.FirstSelfServiceBay, machine.Progress * CarWashUpgrades.SelfServiceFee.GetCurrentValue());
+        AssertPaidOnLeaving(CarWashSaveKeys.FirstSelfServiceBay, machine.Progress * Upgrades.SelfServiceFee.GetCurrentValue());
 
         Car? FindCar() => CarWashSceneController.Current.CarSpawnManager.CarTracker.cars.FindLast(car => car.CarService == bay);
     }
@@ -104,24 +104,24 @@ public sealed class CarServiceTests : CarWashRun
         Enter(frameSeconds: LongFrameSeconds);
         CurrentScene.Unlock(Buildings.CarRepairSection);
         OpenBarriers();
-        Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Repairer);
+        Staff.CarwashWorkerHireHandler.HireWorker(Staff.carRepairWorkerHandler);
         bool isPainted = false;
         Scenes.FindFirst<CarRepairService>(includesInactive: true)!.carPainter.repairZone.OnTaskComplete += _ => isPainted = true;
         World.WaitUntil(() => isPainted, 90);
-        AssertPaidOnLeaving(CarWashSaveKeys.FirstRepairBay, CarWashUpgrades.PaintFee.GetCurrentValue());
+        AssertPaidOnLeaving(CarWashSaveKeys.FirstRepairBay, Upgrades.PaintFee.GetCurrentValue());
     }
 
     /// <summary>The prices of all that was done for the car in a bay.</summary>
     static IEnumerable<UpgradeValues> GetPrices(CarService bay)
     {
-        if (bay is CarWashingService) yield return CarWashUpgrades.WashingFee;
-        if (bay is AutoWashingService) yield return CarWashUpgrades.SelfServiceFee;
-        if (bay is ToiletParkingService) yield return CarWashUpgrades.ToiletFee;
+        if (bay is CarWashingService) yield return Upgrades.WashingFee;
+        if (bay is AutoWashingService) yield return Upgrades.SelfServiceFee;
+        if (bay is ToiletParkingService) yield return Upgrades.ToiletFee;
         if (bay is not CarRepairService) yield break;
         var car = Scenes.FindAll<RepairCar>().Find(car => car.CarService == bay)!;
-        if (car.IsPaintRequired) yield return CarWashUpgrades.PaintFee;
-        if (car.IsTireChangeRequired) yield return CarWashUpgrades.TireFee;
-        if (car.IsCarBodyFixRequired) yield return CarWashUpgrades.BodyFee;
+        if (car.IsPaintRequired) yield return Upgrades.PaintFee;
+        if (car.IsTireChangeRequired) yield return Upgrades.TireFee;
+        if (car.IsCarBodyFixRequired) yield return Upgrades.BodyFee;
     }
 
     void AssertPaidOnLeaving(string key, float owed)

@@ -111,7 +111,7 @@ public sealed class CarTrafficTests : CarWashRun
     public void Cars_wait_for_staff_in_their_lane()
     {
         Enter();
-        var worker = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Engineer)!;
+        var worker = Staff.CarwashWorkerHireHandler.HireWorker(Staff.engineerWorkerHandler)!;
         worker.Agent.Speed = 0.01f; // he takes his time
         SelfRunningCarWash.BuyAll();
         World.Run(10); // until cars come

@@ -20,7 +20,7 @@ public sealed class CarWashConfigurationTests : CarWashRun
         Configs.carwashWorkerUpgradeValues["worker_speed"] = [3.6f, 5.2f, 7.2f];
         Configs.rewardedTicketCosts["barrier_worker"] = new() { amount = 2 };
         Arrive();
-        var worker = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Engineer)!;
+        var worker = Staff.CarwashWorkerHireHandler.HireWorker(Staff.engineerWorkerHandler)!;
         Assert.Equal((119, 201), (CarWashSceneController.Current.CheapestUpgradeCost, Staff.CarWashHrPopup.hireHandlers[0].Price));
         Assert.Equal((19, 7.6f, 3.6f), (Scenes.FindFirst<CarWashingService>()!.ServiceFee, Brain.ForwardSpeed, worker.Agent.Speed));
         Assert.All(Scenes.FindAll<CarBarrier>(), barrier => Assert.Equal(2, barrier.barrierWorkerOfferZone.hireableWorkerPopup.offerButtons.Price));

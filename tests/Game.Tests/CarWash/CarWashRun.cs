@@ -10,6 +10,8 @@ public abstract class CarWashRun() : BusinessRun(SceneType.Carwash)
 
     protected static RewardedHandler Boosts => CarWashSceneController.Current.RewardedHandler;
 
+    protected static CarWashUpgrades Upgrades => Brain.upgrades;
+
     protected static CarWashWorkerManager Staff => CarWashSceneController.Current.CarWashWorkerManager;
 
     protected static CarWashPlayerStacker Hands => Scenes.FindFirst<CarWashPlayerStacker>()!;

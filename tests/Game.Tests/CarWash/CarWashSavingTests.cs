@@ -106,8 +106,8 @@ public sealed class CarWashSavingTests : CarWashRun
         Keep("carwash_cards_doubleIncome", 3);
         Keep("carwash_potion", 100f);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
-        Assert.All(forPlayer.Concat(forWorkers), key => Assert.Equal(1, CarWashUpgrades.All.Single(upgrade => upgrade.upgradeKey == key).Level));
-        Assert.All(CarWashWorkerKinds.All, kind => Assert.Equal(1, Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey)));
+        Assert.All(forPlayer.Concat(forWorkers), key => Assert.Equal(1, Upgrades.All.Single(upgrade => upgrade.upgradeKey == key).Level));
+        Assert.All(Staff.workerContainers, kind => Assert.Equal(1, Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey)));
         var cards = Scenes.FindFirst<BoosterCardPack>()!;
         Assert.Equal((2, 3), (cards.ownedPotionCount, cards.ownedDoubleIncomeCount));
         Assert.InRange(Boosts.consumablePotion.LeftTime, 90, 100);

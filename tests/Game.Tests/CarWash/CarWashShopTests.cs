@@ -100,7 +100,7 @@ public sealed class CarWashShopTests : CarWashShopRun
     public void Workers_are_offered_only_while_there_is_room_for_some()
     {
         Enter();
-        string product = CarWashOffers.Of("auto_gang").Prize.basicProductContainer!.productId;
+        string product = CarWashOffers.Of("auto_gang").MakePrize().basicProductContainer!.productId;
         Assert.True(Proposer.ProcessShowRequest(product));
         SelfRunningCarWash.BuyAll();
         Assert.False(Proposer.ProcessShowRequest(product));

@@ -13,7 +13,7 @@ public sealed class CarWashStaffTests : CarWashRun
 
     static SceneObject[] RestPlaces => [.. Scenes.FindAll<CarWashWorker>().Select(worker => worker.IdleSpot).OfType<SceneObject>()];
 
-    static int[] HiredCounts => [.. CarWashWorkerKinds.All.Select(kind => Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey))];
+    static int[] HiredCounts => [.. Staff.workerContainers.Select(kind => Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey))];
 
     [Fact]
     public void In_an_hour_the_staff_leaves_no_job_undone_and_nobody_gets_stuck()
@@ -31,7 +31,7 @@ public sealed class CarWashStaffTests : CarWashRun
     public void Hired_workers_cost_their_prices_and_are_all_there_again_after_a_crash()
     {
         EnterWithMoney();
-        foreach (int price in CarWashWorkerKinds.Washer.hireCost)
+        foreach (int price in Staff.carWashWorkerHandler.workerContainer.hireCost)
         {
             int before = Money;
             Buy(Staff.CarWashHrPopup, WasherRow);
@@ -81,7 +81,7 @@ public sealed class CarWashStaffTests : CarWashRun
     public void The_nearest_free_worker_takes_a_job()
     {
         EnterYard(Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarWashingService3);
-        for (int i = 0; i < 3; i++) Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer);
+        for (int i = 0; i < 3; i++) Staff.CarwashWorkerHireHandler.HireWorker(Staff.carWashWorkerHandler);
         var choices = new List<(CarWashWorker Nearest, CarWashWorker Chosen)>();
         foreach (var bay in Scenes.FindAll<CarWashingService>()) bay.OnTaskArised += NoteChoice;
         World.WaitUntil(() => choices.Count >= 6, 200);
@@ -100,7 +100,7 @@ public sealed class CarWashStaffTests : CarWashRun
     public void Nobody_is_hired_for_an_ad_if_the_last_place_was_taken_before_it_came()
     {
         EnterWithMoney();
-        for (int i = 0; i < 2; i++) Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer);
+        for (int i = 0; i < 2; i++) Staff.CarwashWorkerHireHandler.HireWorker(Staff.carWashWorkerHandler);
         Staff.CarWashHrPopup.Open();
         World.Run(2); // rows come one after the other
         Press(WasherRect.rewardButton);
@@ -113,7 +113,7 @@ public sealed class CarWashStaffTests : CarWashRun
     public void The_pack_of_workers_brings_one_of_each_kind_that_has_room()
     {
         Enter();
-        for (int i = 0; i < 3; i++) Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer);
+        for (int i = 0; i < 3; i++) Staff.CarwashWorkerHireHandler.HireWorker(Staff.carWashWorkerHandler);
         Scenes.FindFirst<WorkerPack>()!.BuyWorkers();
         Assert.Equal([3, 1, 1, 1], HiredCounts);
     }
@@ -122,7 +122,7 @@ public sealed class CarWashStaffTests : CarWashRun
     public void Workers_without_a_job_rest_each_at_a_place_of_his_own()
     {
         EnterYard(Buildings.CarWashingService1);
-        for (int i = 0; i < 3; i++) Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer);
+        for (int i = 0; i < 3; i++) Staff.CarwashWorkerHireHandler.HireWorker(Staff.carWashWorkerHandler);
         World.AssertStays(() => RestPlaces.Distinct().Count() == RestPlaces.Length, 90);
     }
 
@@ -130,7 +130,7 @@ public sealed class CarWashStaffTests : CarWashRun
     public void A_worker_who_is_called_wakes_up()
     {
         EnterYard(Buildings.CarWashingService1);
-        var worker = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer)!;
+        var worker = Staff.CarwashWorkerHireHandler.HireWorker(Staff.carWashWorkerHandler)!;
         World.WaitUntil(() => worker.FindInChildren<Snore>(), 30);
         World.WaitUntil(() => worker.IsBusy, 60);
         Assert.Null(worker.FindInChildren<Snore>());
@@ -140,7 +140,7 @@ public sealed class CarWashStaffTests : CarWashRun
     public void A_washer_steps_off_the_machine_before_it_goes()
     {
         EnterYard(Buildings.CarWashingService1);
-        var washer = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer)!;
+        var washer = Staff.CarwashWorkerHireHandler.HireWorker(Staff.carWashWorkerHandler)!;
         bool isWashed = false;
         Scenes.FindFirst<CarWashingService>()!.OnTaskComplete += _ => isWashed = true;
         World.WaitUntil(() => isWashed, 90);
@@ -153,15 +153,15 @@ public sealed class CarWashStaffTests : CarWashRun
         EnterWithWeakMachines();
         CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarRepairSection, Buildings.AutoWashingSection);
         OpenBarriers();
-        foreach (var kind in new[] { CarWashWorkerKinds.Washer, CarWashWorkerKinds.Repairer, CarWashWorkerKinds.Engineer })
-            Staff.CarwashWorkerHireHandler.HireWorker(kind);
+        foreach (var handler in new ICarWorkerHandler[] { Staff.carWashWorkerHandler, Staff.carRepairWorkerHandler, Staff.engineerWorkerHandler })
+            Staff.CarwashWorkerHireHandler.HireWorker(handler);
         ICarMapWorkerTask[] jobs =
         [
             Scenes.FindFirst<CarWashingService>()!, Scenes.FindFirst<CarRepairService>()!.carPainter.repairZone,
             Scenes.FindFirst<AutoWashingService>()!.autoServiceFixer.autoWashingRepairZone,
         ];
         var untrained = MeasureSeconds(jobs);
-        for (int i = 0; i < 3; i++) Staff.workerUpgradeHandler.Upgrade(CarWashUpgrades.WorkerSkill);
+        for (int i = 0; i < 3; i++) Staff.workerUpgradeHandler.Upgrade(Upgrades.WorkerSkill);
         Assert.All(untrained.Zip(MeasureSeconds(jobs)), seconds => Assert.InRange(seconds.Second, 1, seconds.First * 0.8));
     }
 
@@ -169,7 +169,7 @@ public sealed class CarWashStaffTests : CarWashRun
     public void Faster_feet_that_were_bought_elsewhere_for_all_workers_count_here_too()
     {
         Enter();
-        float speed = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer)!.Agent.Speed;
+        float speed = Staff.CarwashWorkerHireHandler.HireWorker(Staff.carWashWorkerHandler)!.Agent.Speed;
         Visit(SceneType.SceneSelection);
         WorkerBoostHandler.OnBoostBought();
         Visit(SceneType.Carwash);
@@ -183,7 +183,7 @@ public sealed class CarWashStaffTests : CarWashRun
         World.WaitUntil(() => Scenes.FindFirst<CarRepairService>(), 5);
         var paint = Scenes.FindFirst<CarRepairService>()!.carPainter.repairZone;
         World.WaitUntil(() => paint.Object.IsActiveInScene && paint.zoneCollider.Enabled, 40);
-        var worker = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Repairer)!;
+        var worker = Staff.CarwashWorkerHireHandler.HireWorker(Staff.carRepairWorkerHandler)!;
         Assert.True(worker.IsBusy);
         StandOn(paint);
         World.WaitUntil(() => !worker.IsBusy, 0.3f);

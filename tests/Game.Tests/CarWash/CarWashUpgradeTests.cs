@@ -9,7 +9,10 @@ public sealed class CarWashUpgradeTests : CarWashRun
     /// <summary>Rows of the staff's window, below those that hire.</summary>
     const int WorkerPaceRow = 4, WorkerSkillRow = 5;
 
-    static readonly UpgradeContainer Shoes = CarWashUpgrades.PlayerSpeed;
+    static readonly CarWashUpgrades Unbought = new();
+    static readonly int[] ShoePrices = Unbought.PlayerSpeed.costs;
+
+    static UpgradeContainer Shoes => Upgrades.PlayerSpeed;
 
     static PlayerUpgradeController Bench => CarWashSceneController.Current.PlayerUpgradeController;
 
@@ -27,8 +30,8 @@ public sealed class CarWashUpgradeTests : CarWashRun
     public void Every_level_of_every_upgrade_makes_all_better_that_it_stands_for()
     {
         Enter(); // the configuration may have replaced some
-        UpgradeValues[] worth = [.. CarWashUpgrades.PlayerValues, .. CarWashUpgrades.WorkerValues, .. CarWashUpgrades.ServiceValues];
-        foreach (var upgrade in CarWashUpgrades.All)
+        UpgradeValues[] worth = [.. Unbought.PlayerValues, .. Unbought.WorkerValues, .. Unbought.ServiceValues];
+        foreach (var upgrade in Unbought.All)
         {
             var better = worth.Where(values => values.upgradeContainer == upgrade).ToList();
             Assert.NotEmpty(better);
@@ -59,7 +62,7 @@ public sealed class CarWashUpgradeTests : CarWashRun
     public void What_the_staff_learns_counts_for_those_at_work_and_after_a_crash()
     {
         EnterWithBench(money: 10_000);
-        var washer = (CarWashServiceWorker)Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer)!;
+        var washer = (CarWashServiceWorker)Staff.CarwashWorkerHireHandler.HireWorker(Staff.carWashWorkerHandler)!;
         var (pace, skill) = (washer.Agent.Speed, washer.MaxCleaningSpeed);
         Buy(Staff.CarWashHrPopup, WorkerPaceRow);
         Buy(Staff.CarWashHrPopup, WorkerSkillRow);
@@ -75,8 +78,8 @@ public sealed class CarWashUpgradeTests : CarWashRun
     [Fact]
     public void Levels_are_sold_for_their_prices_until_the_last_one()
     {
-        EnterWithBench(money: Shoes.costs.Sum());
-        foreach (int cost in Shoes.costs)
+        EnterWithBench(money: ShoePrices.Sum());
+        foreach (int cost in ShoePrices)
         {
             int before = Money;
             Buy(Window, row: 0);
@@ -90,12 +93,12 @@ public sealed class CarWashUpgradeTests : CarWashRun
     [Fact]
     public void A_row_says_what_it_sells_how_much_of_that_is_bought_and_what_the_next_level_costs()
     {
-        EnterWithBench(money: Shoes.costs.Sum());
+        EnterWithBench(money: ShoePrices.Sum());
         Window.Open();
         Assert.Equal((Shoes.upgradeTitle, Shoes.upgradeDescription), (ShoesRow.titleText.Text, ShoesRow.descriptionText.Text));
-        AssertShows("0/3", 0, $"{Shoes.costs[0]}");
+        AssertShows("0/3", 0, $"{ShoePrices[0]}");
         Buy(Window, row: 0);
-        AssertShows("1/3", 0.33f, $"{Shoes.costs[1]}");
+        AssertShows("1/3", 0.33f, $"{ShoePrices[1]}");
         Buy(Window, row: 0);
         Buy(Window, row: 0);
         AssertShows("3/3", 1, "MAX");
@@ -116,7 +119,7 @@ public sealed class CarWashUpgradeTests : CarWashRun
     [Fact]
     public void Nothing_is_sold_for_too_little_money_or_while_the_window_goes()
     {
-        EnterWithBench(money: Shoes.costs[0] - 1);
+        EnterWithBench(money: ShoePrices[0] - 1);
         Buy(Window, row: 0);
         Assert.Equal(0, Shoes.Level);
         IdleInventory.EarnMoney(1, Currencies.CarWashMoney);
@@ -142,12 +145,12 @@ public sealed class CarWashUpgradeTests : CarWashRun
     [Fact]
     public void The_button_of_the_window_is_marked_while_the_player_can_pay_for_the_cheapest_level()
     {
-        int cheapest = CarWashUpgrades.PlayerUpgrades.Min(upgrade => upgrade.costs[0]);
+        int cheapest = Unbought.PlayerUpgrades.Min(upgrade => upgrade.costs[0]);
         EnterWithBench(money: cheapest - 1);
         Assert.False(IsMarked);
         IdleInventory.EarnMoney(1, Currencies.CarWashMoney);
         Assert.True(IsMarked);
-        Buy(Window, row: CarWashUpgrades.PlayerUpgrades.FindIndex(upgrade => upgrade.costs[0] == cheapest));
+        Buy(Window, row: Unbought.PlayerUpgrades.FindIndex(upgrade => upgrade.costs[0] == cheapest));
         IdleInventory.EarnMoney(cheapest, Currencies.CarWashMoney);
         Assert.False(IsMarked); // nothing else is as cheap, and the next level costs more
     }
@@ -157,7 +160,7 @@ public sealed class CarWashUpgradeTests : CarWashRun
     [InlineData("zone")]
     public void The_owner_learns_from_where_the_window_was_opened(string way)
     {
-        EnterWithBench(money: Shoes.costs[0]);
+        EnterWithBench(money: ShoePrices[0]);
         if (way == "zone") StandOn(Bench.playerUpgradeZone);
         else
         {

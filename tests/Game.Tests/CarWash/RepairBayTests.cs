@@ -162,7 +162,7 @@ public sealed class RepairBayTests : CarWashRun
         int before = Money + Bay.currencyStorage.moneyAmount;
         Mend(car);
         World.RunUntilPaid();
-        UpgradeValues[] fees = [CarWashUpgrades.PaintFee, CarWashUpgrades.BodyFee, CarWashUpgrades.TireFee];
+        UpgradeValues[] fees = [Upgrades.PaintFee, Upgrades.BodyFee, Upgrades.TireFee];
         Assert.Equal(before + fees.Sum(fee => fee.GetCurrentValue()), Money + Bay.currencyStorage.moneyAmount);
     }
 
@@ -176,7 +176,7 @@ public sealed class RepairBayTests : CarWashRun
         Finish(Bay.carBodyFixer);
         LeaveAtOnceAndReturn();
         World.Step(); // what lay there lies there again
-        float fee = CarWashUpgrades.TireFee.GetCurrentValue() + CarWashUpgrades.BodyFee.GetCurrentValue();
+        float fee = Upgrades.TireFee.GetCurrentValue() + Upgrades.BodyFee.GetCurrentValue();
         Assert.Equal(before + fee, Money + Bay.currencyStorage.moneyAmount);
     }
 

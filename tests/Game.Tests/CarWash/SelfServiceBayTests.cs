@@ -153,7 +153,7 @@ public sealed class SelfServiceBayTests : CarWashRun
     {
         EnterWithWeakMachines();
         Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
-        Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Engineer);
+        Staff.CarwashWorkerHireHandler.HireWorker(Staff.engineerWorkerHandler);
         CurrentScene.Unlock(Buildings.AutoWashingSection);
         var shown = new List<bool>();
         Bay.onNeedMaintenance += () => shown.Add(GameManager.Instance.cameraHandler.IsShowing);

@@ -18,7 +18,7 @@ public sealed class ToiletTests : CarWashRun
         World.WaitUntil(() => FindMoneySpot(CarWashSaveKeys.ToiletMoney).HasMoney, 1);
         LeaveAtOnceAndReturn(); // once is enough
         World.Step();
-        Assert.Equal(CarWashUpgrades.ToiletFee.GetCurrentValue(), FindMoneySpot(CarWashSaveKeys.ToiletMoney).moneyAmount);
+        Assert.Equal(Upgrades.ToiletFee.GetCurrentValue(), FindMoneySpot(CarWashSaveKeys.ToiletMoney).moneyAmount);
     }
 
     [Fact]
@@ -67,7 +67,7 @@ public sealed class ToiletTests : CarWashRun
         }
         World.WaitUntil(() => served >= 4, 90);
         int paid = FindMoneySpot(CarWashSaveKeys.ToiletMoney).moneyAmount;
-        Assert.InRange(paid / CarWashUpgrades.ToiletFee.GetCurrentValue(), served, served + 2); // two may be on their way back
+        Assert.InRange(paid / Upgrades.ToiletFee.GetCurrentValue(), served, served + 2); // two may be on their way back
     }
 
     [Fact]
@@ -129,7 +129,7 @@ public sealed class ToiletTests : CarWashRun
     public void A_toilet_takes_one_roll_from_whoever_carries_several()
     {
         var toilet = EnterWithoutPaper();
-        for (int level = 0; level < 2; level++) CarWashSceneController.Current.PlayerUpgradeController.Upgrade(CarWashUpgrades.CarryCapacity);
+        for (int level = 0; level < 2; level++) CarWashSceneController.Current.PlayerUpgradeController.Upgrade(Upgrades.CarryCapacity);
         TakeRolls(3);
         StandOn(toilet.toiletPaperZone);
         World.WaitUntil(() => toilet.CurrentState == Storage.State.Full, 5);
@@ -174,7 +174,7 @@ public sealed class ToiletTests : CarWashRun
         Enter();
         CurrentScene.Unlock(Buildings.ToiletSection);
         WaitForToilet();
-        var carrier = (ToiletPaperWorker)Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.PaperCarrier)!;
+        var carrier = (ToiletPaperWorker)Staff.CarwashWorkerHireHandler.HireWorker(Staff.toiletPaperWorkerHandler)!;
         World.WaitUntil(() => carrier.Stacker.IsHolding, 20);
         var first = (Toilet)carrier.MapWorkerTask!;
         var next = Scenes.FindAll<Toilet>().Single(toilet => toilet != first);
@@ -189,7 +189,7 @@ public sealed class ToiletTests : CarWashRun
         var (toilet, guest) = EnterWithPaperForOne();
         Use(toilet, guest);
         World.WaitUntil(() => Offer.hireMeWorker.Object.Active, 10);
-        Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.PaperCarrier);
+        Staff.CarwashWorkerHireHandler.HireWorker(Staff.toiletPaperWorkerHandler);
         World.WaitUntil(() => !Offer.hireMeWorker.Object.Active, 20);
         Assert.False(Offer.IsOpen);
     }
@@ -202,7 +202,7 @@ public sealed class ToiletTests : CarWashRun
         bool isNext = false;
         potion.EnlistToActionQueue(() => { }); // the camera is busy
         Use(toilet, guest);
-        Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.PaperCarrier);
+        Staff.CarwashWorkerHireHandler.HireWorker(Staff.toiletPaperWorkerHandler);
         potion.CompleteAction();
         tips.EnlistToActionQueue(() => isNext = true);
         Assert.Equal((false, true), (Offer.hireMeWorker.Object.Active, isNext));

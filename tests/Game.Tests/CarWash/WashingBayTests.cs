@@ -93,7 +93,7 @@ public sealed class WashingBayTests : CarWashRun
         EnterYard(Buildings.CarWashingService1);
         StepOnMachine();
         PushUntil(0.3f);
-        Bay.ActivateMachine((CarWashServiceWorker)Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer)!);
+        Bay.ActivateMachine((CarWashServiceWorker)Staff.CarwashWorkerHireHandler.HireWorker(Staff.carWashWorkerHandler)!);
         World.Step();
         Assert.InRange(Machine.WorkDoneShare, 0.3f, 1);
     }

@@ -59,7 +59,7 @@ public sealed class WorkerOfferTests : CarWashRun
         EnterWithOffer();
         IdleInventory.EarnMoney(1, Currencies.Ticket);
         LookAtOffer();
-        Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Engineer);
+        Staff.CarwashWorkerHireHandler.HireWorker(Staff.engineerWorkerHandler);
         Press(Popup.offerButtons.ticketButton);
         World.WaitUntil(() => !Popup.IsOpen, 1);
         Assert.Equal(1, IdleInventory.TotalTicket);
@@ -69,7 +69,7 @@ public sealed class WorkerOfferTests : CarWashRun
     public void Whoever_offers_himself_for_a_job_that_is_taken_goes_when_the_player_comes()
     {
         EnterWithOffer();
-        Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Engineer);
+        Staff.CarwashWorkerHireHandler.HireWorker(Staff.engineerWorkerHandler);
         StandOn(Offer);
         World.WaitUntil(() => !Offer.Object.Active, 5);
         Assert.Equal((false, false), (Offer.hireMeWorker.Object.Active, Popup.IsOpen));

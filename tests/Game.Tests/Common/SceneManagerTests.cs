@@ -53,6 +53,19 @@ public sealed class SceneManagerTests : GameRun
     }
 
     [Fact]
+    public void Parts_of_a_scene_that_are_still_there_settle_once_and_before_others_hear_that_it_is_left()
+    {
+        StartInLaundry();
+        foreach (string name in (string[])["lost", "kept"])
+            Scenes.Create(name, build: made => made.Add<Part>(it => it.events = SceneEvents));
+        Scenes.DestroyNow(Scenes.FindByName("lost")!);
+        SceneEvents.Clear();
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        Assert.Equal(["kept settles", "leaving Laundry"], SceneEvents[..2]);
+        Assert.Single(SceneEvents, static told => told.EndsWith("settles"));
+    }
+
+    [Fact]
     public void A_listener_that_fails_keeps_nobody_from_leaving()
     {
         StartInLaundry();
@@ -141,5 +154,12 @@ public sealed class SceneManagerTests : GameRun
         World.ExpectError("Closing the doors");
         SceneManager.Instance.sceneChangeEffectHandler.doorHandler.signDurations = [];
         Visit(SceneType.SceneSelection);
+    }
+
+    sealed class Part : Component
+    {
+        public List<string> events = null!;
+
+        protected override void OnCreate() => SceneManager.WhenLeft(_ => events.Add($"{Name} settles"));
     }
 }

@@ -58,7 +58,9 @@ public sealed class MoneyFlightTests : IDisposable
 
     static IEnumerable<float> Build(LoadedScene scene)
     {
+        Scenes.Create("AnalyticsManager", build: made => made.Add<AnalyticsManager>());
         Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
+        SoundBuilder.Create();
         Content.WalletSetup.Create(new());
         HudBuilder.Create(Scenes.Create("Movement", build: made => made.Add<Stick>()).Find<Stick>()!);
         yield return 1;

@@ -127,7 +127,7 @@ public sealed class ProposalTests : ProposalRun
     [Fact]
     public void The_configuration_can_change_the_words_of_a_proposal()
     {
-        StartWithChange(configs => configs.proposalTextConfigs[Products.Of("ticket_1").Prize.basicProductContainer!.productId] = new()
+        StartWithChange(configs => configs.proposalTextConfigs[Products.Of("ticket_1").MakePrize().basicProductContainer!.productId] = new()
         {
             header = "LUCKY SEVEN", descriptions = [new() { text = "Seven at once" }],
         });

@@ -62,7 +62,7 @@ public sealed class RewardPopupZoneTests : WorldWithStorages
 
     RewardPopupZone OpenOffer(TicketUsingState state, int tickets, int level = 1, RwPopupTicketCost? cost = null)
     {
-        Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
+        Scenes.Create("Counters", build: made => made.Add<CurrencyUIController>());
         PersistManager.Instance.GameLevel = level;
         LaundryRemoteConfig.Current.ticketUsingState = state;
         LaundryRemoteConfig.Current.rewardedTicketCosts["free_cash"] = cost ?? new() { amount = 2 };

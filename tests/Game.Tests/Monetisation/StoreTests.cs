@@ -70,10 +70,11 @@ public sealed class StoreTests : ShopRun
     {
         Start();
         WaitForGame();
+        var prizes = GameManager.Instance.offerPrizeSettings;
         SaveStore.SaveSafely("store_owned", "store_owned", new List<string>
         {
-            Products.Of("nc_adopt_me").Prize.basicProductContainer!.productId, Products.Of("fairy_pack").Prize.basicProductContainer!.productId,
-            Products.Of("barbie_pack").Prize.noAdsProductContainer!.productId, IAPProducts.WorkerBoost,
+            prizes.Of("nc_adopt_me").basicProductContainer!.productId, prizes.Of("fairy_pack").basicProductContainer!.productId,
+            prizes.Of("barbie_pack").noAdsProductContainer!.productId, IAPProducts.WorkerBoost,
         });
         Restart();
         WaitForGame();

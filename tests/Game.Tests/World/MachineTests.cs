@@ -5,8 +5,6 @@ namespace Quenvar.Tests;
 
 public sealed class MachineTests : WorldWithWallet
 {
-    public MachineTests() => Scenes.Create("Managers", build: made => made.Add<PersistManager>());
-
     [Theory, InlineData(0, 24), InlineData(1, 30)]
     public void A_machine_washes_faster_with_its_next_level(int level, int garmentsInHalfAMinute)
     {

@@ -222,6 +222,7 @@ public sealed class PaymentTests : GameRun
             return made.Add<Building>(it =>
             {
                 it.buildingKey = it.paymentHolder.saveID = "vault";
+                it.cameras = BusinessBuilder.Shared.cameraHandler;
                 it.paymentHolder.unlockCost.AddRange(price);
                 it.paymentZone = PaymentProps.AddPaymentZone(made.AddEmpty("Sign", default), "Kennel", Currencies.Money, Currencies.Diamond);
             });

@@ -160,7 +160,6 @@ public sealed class PurchaseTests : WorldWithBuildings
     [Fact]
     public void Only_of_the_dearest_room_the_payments_are_reported()
     {
-        Scenes.Create("Managers", build: made => made.Add<PersistManager>());
         foreach (var item in new[] { FirstItem, Buildings.Lounge })
         {
             var room = AddBuilding(item);

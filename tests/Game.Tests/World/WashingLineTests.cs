@@ -13,7 +13,6 @@ public sealed class WashingLineTests : WorldWithWallet
 
     public WashingLineTests()
     {
-        Scenes.Create("Managers", build: made => made.Add<PersistManager>());
         _machine = TableMachineProps.AddWasher(Buildings.FirstWashingMachine, default);
         _rail = RailProps.Add(Buildings.Rail, new(8, 0, 0), [new(8, 0, 0), new(8, 0, 7)], []);
         _shelf = Scenes.Create("Shelf", build: made => made.Add<OutputStorage>(it => it.capacity = ShelfCapacity)).Find<OutputStorage>()!;

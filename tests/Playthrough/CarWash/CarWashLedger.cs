@@ -42,11 +42,12 @@ sealed class CarWashLedger
     /// <summary>The levels of all that is bought step by step.</summary>
     IEnumerable<(string Key, int Level)> Levels =>
     [
-        .. CarWashUpgrades.All.Select(upgrade => (upgrade.upgradeKey, upgrade.Level)),
-        .. CarWashWorkerKinds.All.Select(kind =>
-            (kind.workerKey, CarWashSceneController.Current.CarWashWorkerManager.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey))),
+        .. SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>().upgrades.All.Select(upgrade => (upgrade.upgradeKey, upgrade.Level)),
+        .. Staff.workerContainers.Select(kind => (kind.workerKey, Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey))),
         .. _barriers.Select(barrier => (barrier.uniqueID + "_worker", barrier.IsWorkerPresent ? 1 : 0)),
     ];
+
+    static CarWashWorkerManager Staff => CarWashSceneController.Current.CarWashWorkerManager;
 
     static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarWashMoney);
 

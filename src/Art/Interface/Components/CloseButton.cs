@@ -17,6 +17,7 @@ public sealed class CloseButton : Component
 
     static void Pulse()
     {
+        // A first window can come before the managers.
         if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(Amplitude, Frequency);
     }
 }

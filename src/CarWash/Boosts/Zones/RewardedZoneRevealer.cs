@@ -48,7 +48,7 @@ public sealed class RewardedZoneRevealer : IHasActionElement
             return;
         }
         BuildingEvents.onBuildingUnlocked += OnBuildingUnlocked;
-        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
+        SceneManager.WhenLeft(_ => BuildingEvents.onBuildingUnlocked -= OnBuildingUnlocked);
     }
 
     /// <summary>Starts the pause after which the boost comes again, if it takes part at all.</summary>
@@ -89,12 +89,6 @@ public sealed class RewardedZoneRevealer : IHasActionElement
         CanBeRevealed = true;
         StopWaiting(); // whoever had bought such a thing before has seen it already
         _hiddenTimer = _carwashRewarded.StartRoutine(WaitForFirstReveal());
-    }
-
-    void OnSceneChangeStarted(SceneType left)
-    {
-        BuildingEvents.onBuildingUnlocked -= OnBuildingUnlocked;
-        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
     }
 
     IEnumerator WaitForFirstReveal()

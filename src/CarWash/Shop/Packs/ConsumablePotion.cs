@@ -62,11 +62,6 @@ public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewar
         if (potionRewarded.ZoneRevealer.CanBeRevealed) potionRewarded.ZoneRevealer.StartZoneRevealTimer();
     }
 
-    protected override void OnDisable()
-    {
-        foreach (var listener in potionPurchaseListeners) listener.InAppPurchaseHandler.StopListeningPurchases();
-    }
-
     void ActivateEffect()
     {
         if (IsEffectActive) return;

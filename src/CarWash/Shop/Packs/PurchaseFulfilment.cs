@@ -5,7 +5,7 @@ namespace Quenvar.CarWash;
 
 /// <summary>
 /// Base of what brings about the purchases of the car wash's shop, whichever card or window sold them.
-/// It listens from its resolving until it is switched off.
+/// It listens from its resolving until the scene is left.
 /// </summary>
 public abstract class PurchaseFulfilment : Component, IHasInAppPurchaseHandler, IHasActionElement
 {
@@ -33,8 +33,6 @@ public abstract class PurchaseFulfilment : Component, IHasInAppPurchaseHandler, 
         ActionElement.ResolveDependencies(this, SceneController.Instance.actionQueueHandler);
         InAppPurchaseHandler.SetProduct(this, isListening: true);
     }
-
-    protected override void OnDisable() => InAppPurchaseHandler.StopListeningPurchases();
 
     /// <summary>Lets the camera visit something when its turn has come, and goes on when that is over.</summary>
     /// <param name="target">The object that is shown.</param>

@@ -19,11 +19,7 @@ public sealed class StarterPack : PurchaseFulfilment
 
     public void BuyWorkers() => StartRoutine(PresentWorkers());
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        offerPrize.onPrizeGranted -= BuyWorkers;
-    }
+    protected override void OnDisable() => offerPrize.onPrizeGranted -= BuyWorkers;
 
     protected override void OnStart()
     {

@@ -32,7 +32,7 @@ public abstract class WorkerHandler : ICarWorkerHandler
         Cars = manager.cars;
         TaskQueueHandler = new(this);
         SubscribeTaskArisedEvents(services);
-        SceneManager.onSceneChangeStarted += OnSceneChange;
+        SceneManager.WhenLeft(_ => _workers.ForEach(static worker => worker.Despawn()));
         manager.workerUpgradeHandler.onUpgrade += OnUpgrade;
     }
 
@@ -117,11 +117,5 @@ public abstract class WorkerHandler : ICarWorkerHandler
     void OnUpgrade(UpgradeContainer upgrade)
     {
         foreach (var worker in _workers) worker.OnUpgrade();
-    }
-
-    void OnSceneChange(SceneType left)
-    {
-        SceneManager.onSceneChangeStarted -= OnSceneChange;
-        foreach (var worker in _workers) worker.Despawn();
     }
 }

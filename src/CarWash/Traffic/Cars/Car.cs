@@ -92,7 +92,6 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         if (_isSpawned) return;
         _isSpawned = true;
         CarTracker.AddCar(this);
-        SceneManager.onSceneChangeStarted += OnSceneLeft;
         Object.Active = IsShown = true;
         CarFXHandler.Initialize();
         OnCarSpawned();
@@ -111,7 +110,6 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         OnTick = null;
         CarService = null;
         IsLeaving = false;
-        SceneManager.onSceneChangeStarted -= OnSceneLeft;
         Pool.Return(CarCanvas);
         CarCanvas = null;
         Pool.Return(this);
@@ -163,6 +161,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     /// <summary>Finds the parts that every car has.</summary>
     protected void ResolveParts()
     {
+        SceneManager.WhenLeft(OnSceneLeft);
         Pathwalker = Find<Pathwalker>()!;
         ForwardChecker = new(this);
         CarFXHandler = new(this, tireTrails);

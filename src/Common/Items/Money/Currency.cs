@@ -9,8 +9,8 @@ public sealed class Currency : IdleItem
     /// <summary>Pictures of this money in heaps, from little to much.</summary>
     public Picture[] heaps = [];
 
-    /// <summary>Room that one piece takes on a stack. The piece created last sets it from the configuration.</summary>
-    public int capacity = 1;
+    /// <summary>What its pieces are. Each tells when it is made, but stacks want to know before there is one.</summary>
+    public ItemTypes itemType;
 
     /// <summary>Pieces of this currency don't count towards a stack's capacity.</summary>
     public bool dontIncreaseCapacity;
@@ -20,4 +20,11 @@ public sealed class Currency : IdleItem
 
     /// <summary>The player of the carpet shop collects these pieces under a lock of their own.</summary>
     public bool isUniqueCurrency;
+
+    /// <summary>Room that one piece takes on a stack. The configuration has the last word.</summary>
+    public int capacity
+    {
+        get => LaundryRemoteConfig.Current.itemVolumes.TryGetValue(itemType, out int volume) ? volume : field;
+        init;
+    } = 1;
 }

@@ -96,7 +96,7 @@ public sealed class ResourceItem : Component
 
     protected override void OnCreate()
     {
-        if (LaundryRemoteConfig.Current.itemVolumes.TryGetValue(itemType, out int volume)) currency.capacity = volume;
+        currency.itemType = itemType;
         _authoredScale = Object.LocalScale;
         _isVipKind = isVip;
         if (model == null) model = FindInChildren<MeshView>(includesInactive: true);

@@ -26,7 +26,7 @@ public sealed class TournamentButton : Component, IPanelBase
     public void Open()
     {
         if (_isOpened) return;
-        if (AnalyticsManager.Instance) AnalyticsManager.Instance.SendTournamentEvent(EventOutcome.Show);
+        AnalyticsManager.Instance.SendTournamentEvent(EventOutcome.Show);
         Move(isOpened: true, closePos, openPos, Ease.OutBack);
     }
 

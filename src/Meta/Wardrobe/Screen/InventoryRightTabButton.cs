@@ -40,6 +40,6 @@ public sealed class InventoryRightTabButton : Component
 
     protected override void OnDisable()
     {
-        if (_isOpened && AnalyticsManager.Instance) AnalyticsManager.Instance.SendSubTabInventoryEvent(subTab.subTabType, EventOutcome.Skip);
+        if (_isOpened) AnalyticsManager.Instance.SendSubTabInventoryEvent(subTab.subTabType, EventOutcome.Skip);
     }
 }

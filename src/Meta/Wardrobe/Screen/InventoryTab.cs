@@ -65,6 +65,6 @@ public sealed class InventoryTab : Component
 
     protected override void OnDisable()
     {
-        if (_isOpened && AnalyticsManager.Instance) AnalyticsManager.Instance.SendTabInventoryEvent(tabType, EventOutcome.Skip);
+        if (_isOpened) AnalyticsManager.Instance.SendTabInventoryEvent(tabType, EventOutcome.Skip);
     }
 }

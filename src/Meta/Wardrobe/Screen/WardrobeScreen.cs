@@ -108,7 +108,7 @@ public sealed class WardrobeScreen : Component
 
     protected override void OnDestroy()
     {
-        if (InventoryController.Instance) InventoryController.Instance.onWardrobeItemsUpdated -= Redraw;
+        InventoryController.Instance.onWardrobeItemsUpdated -= Redraw;
     }
 
     void TryOn(WardrobeItem item)

@@ -49,6 +49,8 @@ public class IAPOffer : Component, IRemoteItem
     /// <summary>Raised when the player has paid.</summary>
     public readonly WiredEvent onBuySucceed = new();
 
+    OfferPrize? _prize;
+
     public OfferRemoteItem offerRemoteItem { get; private set; } = null!;
     public IAPShop shop { get; private set; } = null!;
 
@@ -58,7 +60,8 @@ public class IAPOffer : Component, IRemoteItem
     /// <summary>Where the player is. Money is paid in the currency of this business, and shown as such.</summary>
     protected static Business CurrentBusiness => Business.Of(PersistManager.Instance.currentScene);
 
-    protected OfferPrize? Prize => Array.Find(Products.Offers, offer => offer.Key == offerKey)?.Prize;
+    /// <summary>What the card's offer holds. Its amounts stand in <see cref="offerRemoteItem"/>.</summary>
+    protected OfferPrize? Prize => _prize ??= Array.Find(Products.Offers, offer => offer.Key == offerKey)?.MakePrize();
 
     public virtual void InitData()
     {
@@ -135,7 +138,7 @@ public class IAPOffer : Component, IRemoteItem
     {
         buttonLock = false;
         IdleInventory.onMoneyChange -= ControlState;
-        if (IAPManager.Instance) IAPManager.Instance.OnPurchaseCompleted -= OnPurchaseCompleted;
+        IAPManager.Instance.OnPurchaseCompleted -= OnPurchaseCompleted;
         if (!shop) return;
         shop.onPurchaseStarted -= OnPurchaseStarted;
         shop.onPurchaseFinished -= OnPurchaseFinished;

@@ -32,14 +32,15 @@ static class AutoWashingSectionBuilder
         return [first, second];
     }
 
-    public static EngineerWorkerOfferZone AddOffer(SceneObject yard, AutoWashingServiceHandler handler, CarwashWorkerHireHandler hiring) =>
+    public static EngineerWorkerOfferZone AddOffer(
+        SceneObject yard, AutoWashingServiceHandler handler, CarwashWorkerHireHandler hiring, WorkerContainer engineer) =>
         CarWashStaffBuilder.AddOfferedWorker<EngineerWorkerOfferZone>(
             yard, CarWashOutfits.Engineer, EngineerOfferPlace, EngineerEntrancePlace, SoundType.SelfHello,
             CarWashPopupBuilder.AddHireableWorker<EngineerWorkerPopup>(
-                yard, CarWashWorkerKinds.Engineer.workerSprite!, "I mend your machines", "Whenever one breaks down"),
+                yard, engineer.workerSprite!, "I mend your machines", "Whenever one breaks down"),
             offer =>
             {
-                offer.workerContainer = CarWashWorkerKinds.Engineer;
+                offer.workerContainer = engineer;
                 offer.hireHandler = hiring;
                 offer.autoWashingServiceHandler = handler;
             });
@@ -55,7 +56,6 @@ static class AutoWashingSectionBuilder
         {
             it.uniqueID = id;
             it.servicePoint = stop;
-            it.feeUpgradeValues = CarWashUpgrades.SelfServiceFee;
             it.ground = ground;
             it.machineRoot = machine;
             it.garageDoor = cabin.Door;

@@ -47,7 +47,6 @@ static class CarWashBarrierBuilder
                 it.carBarrierZone = zone;
                 it.barrierCollider = wall;
                 it.currencyStorage = money;
-                it.entranceFeeValues = CarWashUpgrades.BarrierFee;
                 it.barrierWorker = worker;
                 it.workerAnimator = figure.ClipPlayer;
                 it.barrierWorkerActivationParticle = host.AddEmpty("Cheer", CarWashPlan.BarrierZonePlace + Vector3.UnitY)

@@ -45,9 +45,6 @@ static class RepairSectionBuilder
         {
             it.uniqueID = id;
             it.servicePoint = stop;
-            it.paintFee = CarWashUpgrades.PaintFee;
-            it.tireChangeFee = CarWashUpgrades.TireFee;
-            it.carBodyFixFee = CarWashUpgrades.BodyFee;
             it.currencyStorage = CarWashBayProps.AddMoney<CurrencyStorage>(ground, RepairMoneyPlace, id);
             var activation = it.carServiceActivationHandler;
             activation.ground = ground;

@@ -16,7 +16,7 @@ static class ToiletSectionBuilder
     static readonly Vector3 PaperDropPlace = new(0, 0, -1.5f), MillZonePlace = new(0, 0, -1.5f);
 
     public static (ToiletParkingService[] Bays, ToiletHandler Handler) Add(
-        SceneObject yard, Point[] stops, CarBarrier barrier, CarwashWorkerHireHandler hiring)
+        SceneObject yard, Point[] stops, CarBarrier barrier, CarwashWorkerHireHandler hiring, WorkerContainer paperCarrier)
     {
         ToiletParkingService[] bays = [.. stops.Select((stop, i) => AddParking(yard, stop, i))];
         Toilet[] toilets = [.. StallPlaces.Select((place, i) => AddToilet(yard.AddEmpty("Stall", place), i))];
@@ -25,7 +25,7 @@ static class ToiletSectionBuilder
         var money = CarWashBayProps.AddMoney<CurrencyStorage>(yard, ToiletMoneyPlace, CarWashSaveKeys.ToiletMoney);
         var mill = AddMill(yard.AddEmpty("Paper mill", PaperMillPlace));
         var popup = CarWashPopupBuilder.AddHireableWorker<ToiletWorkerOfferPopup>(
-            yard, CarWashWorkerKinds.PaperCarrier.workerSprite!, "I bring the paper", "To every toilet that needs some");
+            yard, paperCarrier.workerSprite!, "I bring the paper", "To every toilet that needs some");
         var handler = yard.AddEmpty("Toilets", new(Toilets.MiddleX, 0, 0)).Add<ToiletHandler>(it =>
         {
             it.currencyStorage = money;
@@ -37,7 +37,7 @@ static class ToiletSectionBuilder
         handler.toiletWorkerOfferZone = CarWashStaffBuilder.AddOfferedWorker<ToiletWorkerOfferZone>(
             yard, CarWashOutfits.PaperCarrier, PaperCarrierOfferPlace, PaperCarrierEntrancePlace, SoundType.WcHello, popup, offer =>
             {
-                offer.workerContainer = CarWashWorkerKinds.PaperCarrier;
+                offer.workerContainer = paperCarrier;
                 offer.hireHandler = hiring;
                 offer.toiletHandler = handler;
             });
@@ -63,7 +63,6 @@ static class ToiletSectionBuilder
         {
             it.uniqueID = $"toilet_parking_{number + 1}";
             it.servicePoint = stop;
-            it.feeUpgradeValues = CarWashUpgrades.ToiletFee;
         });
 
     static Toilet AddToilet(SceneObject host, int number)

@@ -39,7 +39,6 @@ static class WashingSectionBuilder
         {
             it.uniqueID = id;
             it.servicePoint = stop;
-            it.feeUpgradeValues = CarWashUpgrades.WashingFee;
             it.ground = ground;
             it.lockedSetup = locked;
             it.vcam = camera;

@@ -44,12 +44,17 @@ static class CarWashOfferBuilder
     {
         var timers = Elements.AddLayer("Boost timers", Windows.HudSortingOrder, offers).Object;
         var cards = CarWashPackBuilder.AddFulfilment<BoosterCardPack>(offers, "booster_card_pack");
+        var boosts = new CarWashBoosts();
         handler.cameras = BusinessBuilder.Shared.cameraHandler;
-        handler.rewardedSpawner = AddBoostPlaces(yard);
+        handler.rewardedSpawner = AddBoostPlaces(yard, boosts.All);
         handler.potionRewarded = AddPotion(yard, offers, timers, cards);
+        handler.potionRewarded.rewardedContainer = boosts.Potion;
         handler.moneybagRewarded = AddMoneyBag(yard, offers);
+        handler.moneybagRewarded.rewardedContainer = boosts.MoneyBag;
         handler.droneRewarded = AddDrone(yard, offers, timers, moneySpots);
+        handler.droneRewarded.rewardedContainer = boosts.Drone;
         handler.doubleIncomeRewarded = AddTips(yard, offers, timers, cards, moneySpots);
+        handler.doubleIncomeRewarded.rewardedContainer = boosts.Tips;
         cards.potionRewarded = handler.potionRewarded;
         cards.doubleMoneyRewarded = handler.doubleIncomeRewarded;
         AddBoughtBoosts(offers, timers, handler);
@@ -75,10 +80,10 @@ static class CarWashOfferBuilder
         });
     }
 
-    static RewardedSpawner AddBoostPlaces(SceneObject yard) => Scenes.Create("Boost places", yard, made =>
+    static RewardedSpawner AddBoostPlaces(SceneObject yard, List<CarwashRewardedContainer> boosts) => Scenes.Create("Boost places", yard, made =>
     {
         var points = CarWashPlan.BoostPlaces.Select(place =>
-            made.AddEmpty("Place", place).Add<RewardedSpawnPoint>(point => point.availableRewardedTypes.AddRange(CarWashBoosts.All)));
+            made.AddEmpty("Place", place).Add<RewardedSpawnPoint>(point => point.availableRewardedTypes.AddRange(boosts)));
         return made.Add<RewardedSpawner>(it =>
         {
             it.rewardedLocationHandler.rewardedPoints.AddRange(points);
@@ -96,7 +101,6 @@ static class CarWashOfferBuilder
             (it, parts) => AddCardButton(it, parts, cards));
         return yard.Add<PotionRewarded>(it =>
         {
-            it.rewardedContainer = CarWashBoosts.Potion;
             it.potionRewardedZone = zone;
             it.potionRewardedPopup = popup;
             it.potionEffect = PotionProps.MakeEffect();
@@ -126,7 +130,6 @@ static class CarWashOfferBuilder
         });
         return yard.Add<MoneybagRewarded>(it =>
         {
-            it.rewardedContainer = CarWashBoosts.MoneyBag;
             it.moneybagRewardedZone = zone;
             it.moneybagRewardedPopup = popup;
             it.burst = burst;
@@ -163,7 +166,6 @@ static class CarWashOfferBuilder
         });
         return yard.Add<DroneRewarded>(it =>
         {
-            it.rewardedContainer = CarWashBoosts.Drone;
             it.droneRewardedZone = zone;
             it.droneRewardedPopup = popup;
             it.drone = drone;
@@ -184,7 +186,6 @@ static class CarWashOfferBuilder
             (it, parts) => AddCardButton(it, parts, cards));
         return yard.Add<DoubleIncomeRewarded>(it =>
         {
-            it.rewardedContainer = CarWashBoosts.Tips;
             it.doubleIncomeRewardedZone = zone;
             it.doubleIncomeRewardedPopup = popup;
             it.doubleIncomeStarPrefab = Star;

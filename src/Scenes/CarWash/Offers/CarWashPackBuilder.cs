@@ -43,5 +43,5 @@ static class CarWashPackBuilder
         });
     });
 
-    public static CarwashOfferPrize FindPrize(string offerKey) => (CarwashOfferPrize)CarWashOffers.Of(offerKey).Prize;
+    public static CarwashOfferPrize FindPrize(string offerKey) => (CarwashOfferPrize)BusinessBuilder.Shared.offerPrizeSettings.Of(offerKey);
 }

@@ -149,7 +149,7 @@ static class CarWashShopBuilder
         parts.Control.onClick.Add(() => parts.Price.Button.Control.TryPress());
         parts.Card.Object.Add<MoneyCard>(it =>
         {
-            it.offerPrize = CarWashOffers.Of(offerKey).Prize;
+            it.offerPrize = BusinessBuilder.Shared.offerPrizeSettings.Of(offerKey);
             it.price = parts.Price;
             it.givenMoneyText = parts.Name;
         });
@@ -212,7 +212,7 @@ static class CarWashShopBuilder
         var wait = Gauges.AddSpinner(price.Button.Ground.Object, 56);
         wait.Rect.Anchor = Anchor.Middle;
         wait.Rect.AnchoredPosition = new(0, Style.LipHeight / 2);
-        card.offerPrize = CarWashOffers.Of(offerKey).Prize;
+        card.offerPrize = BusinessBuilder.Shared.offerPrizeSettings.Of(offerKey);
         card.price = price;
         card.ownedText = owned;
         card.activityIndicator = wait.Object;

@@ -21,26 +21,28 @@ static class CarWashStaffBuilder
     /// <param name="yard">The car wash, with all that there is to do.</param>
     /// <param name="staff">Manager that gets the workers, and the desk where they are hired.</param>
     /// <param name="toilets">The toilets that paper is carried to.</param>
+    /// <param name="upgrades">What the player and all workers can learn.</param>
     /// <returns>What the player has learned himself.</returns>
-    public static PlayerUpgradeController Add(SceneObject yard, CarWashWorkerManager staff, ToiletHandler toilets)
+    public static PlayerUpgradeController Add(
+        SceneObject yard, CarWashWorkerManager staff, ToiletHandler toilets, CarWashUpgrades upgrades, CarWashWorkerKinds kinds)
     {
-        var hiringWindow = CarWashStaffWindows.AddHiringWindow(yard);
-        var upgradeWindow = CarWashStaffWindows.AddUpgradeWindow(yard);
+        var hiringWindow = CarWashStaffWindows.AddHiringWindow(yard, upgrades, kinds);
+        var upgradeWindow = CarWashStaffWindows.AddUpgradeWindow(yard, upgrades);
         var corner = AddCorner(yard, hiringWindow, upgradeWindow);
-        staff.workerContainers = CarWashWorkerKinds.All;
+        staff.workerContainers = [.. kinds.All];
         staff.carwashHrZone = corner.carwashHrZone;
         staff.carwashWorkerHireHandler.carWashHrPopup = hiringWindow;
         staff.workerUpgradeHandler.uniqueID = CarWashSaveKeys.WorkerLevels;
-        staff.workerUpgradeHandler.upgradeContainers = [.. CarWashUpgrades.WorkerUpgrades];
+        staff.workerUpgradeHandler.upgradeContainers = [.. upgrades.WorkerUpgrades];
         staff.toiletPaperWorkerHandler.toiletHandler = toilets;
-        SetUp(staff.carWashWorkerHandler, CarWashWorkerKinds.Washer, Washer, WasherRestPlaces, StaffEntrancePlace);
-        SetUp(staff.carRepairWorkerHandler, CarWashWorkerKinds.Repairer, Repairer, RepairerRestPlaces, StaffEntrancePlace);
-        SetUp(staff.engineerWorkerHandler, CarWashWorkerKinds.Engineer, Engineer, [EngineerRestPlace], EngineerOfferPlace);
-        SetUp(staff.toiletPaperWorkerHandler, CarWashWorkerKinds.PaperCarrier, PaperCarrier, [PaperCarrierRestPlace], PaperCarrierOfferPlace);
+        SetUp(staff.carWashWorkerHandler, kinds.Washer, Washer, WasherRestPlaces, StaffEntrancePlace);
+        SetUp(staff.carRepairWorkerHandler, kinds.Repairer, Repairer, RepairerRestPlaces, StaffEntrancePlace);
+        SetUp(staff.engineerWorkerHandler, kinds.Engineer, Engineer, [EngineerRestPlace], EngineerOfferPlace);
+        SetUp(staff.toiletPaperWorkerHandler, kinds.PaperCarrier, PaperCarrier, [PaperCarrierRestPlace], PaperCarrierOfferPlace);
         return new()
         {
             uniqueID = CarWashSaveKeys.PlayerLevels,
-            upgradeContainers = [.. CarWashUpgrades.PlayerUpgrades],
+            upgradeContainers = [.. upgrades.PlayerUpgrades],
             playerUpgradePopup = upgradeWindow,
             playerUpgradeZone = corner.playerUpgradeZone,
         };

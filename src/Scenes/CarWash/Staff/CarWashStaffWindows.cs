@@ -11,15 +11,18 @@ static class CarWashStaffWindows
     const float Width = 980, HeadHeight = 160, ClosedHeight = 320;
 
     /// <param name="yard">The car wash, with all its sections.</param>
-    public static CarWashHrPopup AddHiringWindow(SceneObject yard) => AddWindow<CarWashHrPopup>(yard, "STAFF", Style.Green, (popup, list) =>
+    /// <param name="upgrades">What all workers can learn.</param>
+    /// <param name="kinds">Who can be hired.</param>
+    public static CarWashHrPopup AddHiringWindow(SceneObject yard, CarWashUpgrades upgrades, CarWashWorkerKinds kinds) => AddWindow<CarWashHrPopup>(
+        yard, "STAFF", Style.Green, (popup, list) =>
     {
         popup.hireHandlers =
         [
-            AddHireRow<CarWashSection>(CarWashWorkerKinds.Washer, ""), AddHireRow<CarRepairSection>(CarWashWorkerKinds.Repairer, "Repair shop first"),
-            AddHireRow<ToiletSection>(CarWashWorkerKinds.PaperCarrier, "Toilets first"),
-            AddHireRow<AutoWashingSection>(CarWashWorkerKinds.Engineer, "Self-service first"),
+            AddHireRow<CarWashSection>(kinds.Washer, ""), AddHireRow<CarRepairSection>(kinds.Repairer, "Repair shop first"),
+            AddHireRow<ToiletSection>(kinds.PaperCarrier, "Toilets first"),
+            AddHireRow<AutoWashingSection>(kinds.Engineer, "Self-service first"),
         ];
-        popup.workerUpgradeHandlers = AddUpgradeRows<WorkerUpgradeHandler>(list, CarWashUpgrades.WorkerUpgrades);
+        popup.workerUpgradeHandlers = AddUpgradeRows<WorkerUpgradeHandler>(list, upgrades, upgrades.WorkerUpgrades);
 
         HireHandler AddHireRow<T>(WorkerContainer kind, string lockedBy) where T : ServiceSection =>
             CarWashSaleRowBuilder.Add(list, Businesses.CarWash.Money.icon, lockedBy).Object.Add<HireHandler>(row =>
@@ -30,13 +33,13 @@ static class CarWashStaffWindows
             });
     });
 
-    public static PlayerUpgradePopup AddUpgradeWindow(SceneObject yard) =>
+    public static PlayerUpgradePopup AddUpgradeWindow(SceneObject yard, CarWashUpgrades upgrades) =>
         AddWindow<PlayerUpgradePopup>(yard, "UPGRADES", Style.Yellow, (popup, list) =>
-            popup.upgradeHandlers = AddUpgradeRows<PlayerUpgradeHandler>(list, CarWashUpgrades.PlayerUpgrades));
+            popup.upgradeHandlers = AddUpgradeRows<PlayerUpgradeHandler>(list, upgrades, upgrades.PlayerUpgrades));
 
-    static T[] AddUpgradeRows<T>(SceneObject list, List<UpgradeContainer> upgrades) where T : UpgradeRowSeller, new()
+    static T[] AddUpgradeRows<T>(SceneObject list, CarWashUpgrades all, List<UpgradeContainer> upgrades) where T : UpgradeRowSeller, new()
     {
-        foreach (var useless in upgrades.Where(upgrade => !CarWashUpgrades.IsOfUse(upgrade)))
+        foreach (var useless in upgrades.Where(upgrade => !all.IsOfUse(upgrade)))
             Log.Error($"The upgrade {useless.upgradeKey} is sold but changes nothing: no row says what anything is worth at its levels.");
         foreach (var free in upgrades.Where(upgrade => upgrade.costs.Length == 0))
             Log.Error($"The upgrade {free.upgradeKey} can't be sold: its row names no price.");

@@ -23,9 +23,11 @@ public static class ProposalWindows
         });
     });
 
-    public static LaundryPurchaseProposer Create() => Scenes.Create("Proposals").Add<LaundryPurchaseProposer>(it =>
+    public static LaundryPurchaseProposer Create(OfferPrizeSettings prizes) => Scenes.Create("Proposals").Add<LaundryPurchaseProposer>(it =>
     {
-        it.proposePopUpSettings.proposalContainer = [.. OfferTable.All.Where(offer => offer.IsSoldByStore).Select(ProposalTexts.Of)];
+        it.offerPrizeSettings = prizes;
+        it.proposePopUpSettings.proposalContainer =
+            [.. from offer in OfferTable.All where offer.IsSoldByStore select ProposalTexts.Of(offer, prizes.Of(offer.Key))];
         it.defaultPopup = Add("Proposal", it.Object, it);
         it.petProposalPopup = AddAdoptionPopup(it);
         it.carwashMapBuyProposalPopup = Add<CarwashMapBuyProposalPopup>("Car wash proposal", it.Object, it);

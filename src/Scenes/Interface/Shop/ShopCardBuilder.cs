@@ -40,7 +40,7 @@ static class ShopCardBuilder
             it.bigIcon = parts.Card;
             it.dontChangeIcon = true;
             it.offerItem = parts.Card.Object;
-            it.currentBundleType = offer.Prize.bundleType!.Value;
+            it.currentBundleType = offer.Pack!.Value;
             it.money = money;
             it.diamonds = diamonds;
             it.tickets = tickets;

@@ -35,7 +35,7 @@ static class ShopWindowBuilder
         ShopCardBuilder.AddShelf(AddSection(ShopOfferType.MoneyOffers, "MONEY"), "money_1", "money_2", "money_3");
         AddWorkers(AddPlainSection(list, "Workers", "WORKERS"));
         var costumes = Labels.AddHeading(list, "COSTUMES").Line.Object;
-        foreach (var (i, offer) in Products.Offers.Where(static offer => offer.Prize.isGrantingCostume).Index())
+        foreach (var (i, offer) in Products.Offers.Where(static offer => offer.Section is not null).Index())
             AddCostume(AddSection(offer.Section!.Value), offer, Tones[i % Tones.Length]);
         columns.SplitAt(costumes);
 
@@ -90,7 +90,7 @@ static class ShopWindowBuilder
         if (offer.IsDaily) ShopCardBuilder.AddWideCard<IAPSubscription>(section, offer.Key, tone, FillStage, AddClaimButton);
         else ShopCardBuilder.AddWideCard<IAPBundleOffer>(section, offer.Key, tone, FillStage);
 
-        void FillStage(SceneObject stage) => AddCostumePictures(stage, offer.Prize);
+        void FillStage(SceneObject stage) => AddCostumePictures(stage, offer.MakePrize());
     }
 
     /// <summary>Adds the button to a card that, bought once, gives its currencies again every day.</summary>

@@ -23,11 +23,10 @@ public static class RepairTypeGenerator
         s_unlockedRepairServices = 0;
     });
 
-    /// <summary>Counts a repair bay that is there now.</summary>
+    /// <summary>Counts a repair bay that is there until the player leaves. What was not drawn by then comes first on the next visit.</summary>
     public static void AddRepairService()
     {
-        if (s_unlockedRepairServices == 0) SceneManager.onSceneChangeStarted += ForgetBays;
-        s_unlockedRepairServices++;
+        if (s_unlockedRepairServices++ == 0) SceneManager.WhenLeft(_ => s_unlockedRepairServices = 0);
     }
 
     /// <summary>Takes what is wrong with the next car; each call takes another.</summary>
@@ -36,12 +35,5 @@ public static class RepairTypeGenerator
         if (RemainingCombinations.Count == 0)
             RemainingCombinations.AddRange(AllCombinations.Take(Math.Min(s_unlockedRepairServices, MaxCombinations)));
         return RemainingCombinations.RemoveRandomElement();
-    }
-
-    /// <summary>Forgets the bays when the player leaves. What was not drawn yet comes first on the next visit.</summary>
-    static void ForgetBays(SceneType left)
-    {
-        SceneManager.onSceneChangeStarted -= ForgetBays;
-        s_unlockedRepairServices = 0;
     }
 }
