@@ -48,8 +48,8 @@ static class CarWashTutorialBuilder
             it.paintCarTutorial.repairService2 = yard.FindBuilding<Building>(Buildings.CarRepairService2);
             it.hireRepairWorker.hiringWindow = hiringWindow;
             it.hireRepairWorker.fakeLockPrefab = CarWashSaleRowBuilder.Lock;
-            it.hireRepairWorker.repairWorkerHireRect = yard.FindAllInChildren<HireHandler>(includesInactive: true)
-                .Find(static row => row.dependentSection is CarRepairSection)!.Find<CarwashUpgradeRect>()!;
+            yard.Scene.WhenBuilt(() => it.hireRepairWorker.repairWorkerHireRect =
+                hiringWindow.hireHandlers.First(static row => row.dependentSection is CarRepairSection).Find<CarwashUpgradeRect>()!);
             it.toiletPaperTutorial.toiletSection = yard.FindInChildren<ToiletSection>(includesInactive: true)!;
             it.toiletPaperTutorial.toiletPaperGenerator = yard.FindInChildren<ToiletPaperGenerator>(includesInactive: true)!;
             it.toiletPaperTutorial.hands = CarWashPlayerBuilder.Player.FindInChildren<CarWashPlayerStacker>(includesInactive: true)!;
