@@ -14,12 +14,13 @@ static class LooseDecorations
         return decoration;
     }
 
-    /// <summary>Lets each loose thing go with the building that will stand on it. Called once all stands.</summary>
+    /// <summary>Lets each loose thing go with the nearest building that will stand on it. Called once all stands.</summary>
     public static void MakeWayForBuildings(SceneObject root, List<Building> buildings)
     {
         foreach (var decoration in root.FindAllInChildren<LooseDecoration>(includesInactive: true))
         {
-            var coming = buildings.Find(building => building.dropZone && Covers(building, decoration.Position));
+            var coming = buildings.Where(building => building.dropZone && Covers(building, decoration.Position))
+                .MinBy(building => Vector3.DistanceSquared(building.Position, decoration.Position));
             if (coming) coming.HideOnceBought(decoration.Object);
         }
     }
