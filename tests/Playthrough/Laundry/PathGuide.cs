@@ -3,7 +3,7 @@ namespace Quenvar.Playthrough;
 /// <summary>Knows the ways round the furniture, as a player sees them: an invisible walker that goes a step ahead and waits.</summary>
 sealed class PathGuide
 {
-    const float ScoutDistance = 0.9f, ArrivalDistance = 0.2f, SecondsBetweenSteps = 5, StepSeconds = 0.2f,
+    const float ScoutDistance = 0.9f, FarDistance = 2.7f, ArrivalDistance = 0.2f, SecondsBetweenSteps = 5, StepSeconds = 0.2f,
         StuckCheckPause = 0.5f, StuckDistance = 0.1f;
 
     GroundAgent? _scout;
@@ -29,8 +29,8 @@ sealed class PathGuide
                 agent.Acceleration = 1000;
                 agent.Speed = 12;
             }));
-        bool isWaiting = hands.Stick == default && (goal - player.Position).Flat().Length() < ScoutDistance * 3;
-        if (goal != _goal || (_scout!.Position - player.Position).Flat().Length() > ScoutDistance * 3 || (!isWaiting && IsStuck(player.Position)))
+        bool isWaiting = hands.Stick == default && (goal - player.Position).Flat().Length() < FarDistance;
+        if (goal != _goal || (_scout!.Position - player.Position).Flat().Length() > FarDistance || (!isWaiting && IsStuck(player.Position)))
         {
             _goal = goal;
             _scout!.PlaceAt(player.Position);
@@ -39,6 +39,12 @@ sealed class PathGuide
         var offset = (_scout.Position - player.Position).Flat();
         _scout.Speed = offset.Length() > ScoutDistance ? 0.01f : 12;
         bool isThere = !_scout.HasPath && offset.Length() < ArrivalDistance;
+        var wayLeft = (goal - player.Position).Flat();
+        if (isThere && wayLeft.Length() > FarDistance)
+        {
+            // He stands between cars, where no way is known. A person squeezes past them.
+            (isThere, offset) = (false, wayLeft);
+        }
         hands.Stick = isThere ? Vector2.Zero : new Vector2(offset.X, offset.Z).Normalised();
         return isThere;
     }
