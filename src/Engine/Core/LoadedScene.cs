@@ -31,8 +31,8 @@ public sealed class LoadedScene
     public ChildWalk RootObjects => Roots.Walk();
 
     /// <summary>
-    /// Puts a step off until the scene's builder is done, just before all comes to life; once that is so, it runs at once. Whoever needs all things of
-    /// a kind looks for them here: then it doesn't matter what was built first.
+    /// Puts a step off until the scene's builder is done, just before all comes to life; once that is so, it runs at once. Whoever needs all things
+    /// of a kind looks for them here: then it doesn't matter what was built first.
     /// </summary>
     public void WhenBuilt(Action step)
     {

@@ -15,10 +15,11 @@ static class BusinessBuilder
         Scenes.Create(business.Key, build: root => root.LocalPosition = business.Origin);
 
     /// <summary>
-    /// Opens the business once its builder is done. The controller wires the scene when it comes to life. It plays the town's music unless it is given
-    /// some.
+    /// Opens the business once its builder is done. The controller wires the scene when it comes to life. It plays the town's music unless it is
+    /// given some.
     /// </summary>
-    public static void Open<T>(SceneObject root, Business business, Action<T> setFields) where T : SceneController, new() => root.Scene.WhenBuilt(() =>
+    public static void Open<T>(SceneObject root, Business business, Action<T> setFields)
+        where T : SceneController, new() => root.Scene.WhenBuilt(() =>
     {
         var buildings = root.FindAllInChildren<Building>(includesInactive: true);
         ConnectBuildings(buildings);

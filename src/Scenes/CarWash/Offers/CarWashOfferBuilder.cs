@@ -36,7 +36,8 @@ static class CarWashOfferBuilder
                 made, "BETTER MACHINE", "Washes without foam", "Twice as fast, and yours for good", Icons.Car);
             yard.Scene.WhenBuilt(() =>
             {
-                foreach (var offer in yard.FindAllInChildren<PremiumMachineOffer>(includesInactive: true)) offer.popup = handler.premiumMachineOfferPopup;
+                foreach (var offer in yard.FindAllInChildren<PremiumMachineOffer>(includesInactive: true))
+                    offer.popup = handler.premiumMachineOfferPopup;
             });
         }));
 
