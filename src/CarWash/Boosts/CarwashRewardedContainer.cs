@@ -32,6 +32,8 @@ public sealed class CarwashRewardedContainer
         }
         isActive = config.isActive;
         spawnEvent = config.triggerBuildingID ?? "";
+        if (!Buildings.All.Any(building => building.id == spawnEvent))
+            Log.Error($"The boost {configID} never comes: there is no building \"{spawnEvent}\".");
         activeZoneDuration = config.revealedZoneDuration;
         inactiveZoneDuration = config.hiddenZoneDuration;
         effectLenght = config.effectLenght;

@@ -26,6 +26,9 @@ public sealed class RewardedHandler : Component, IPopupResolver
 
     public bool IsActiveZoneLimitReached => ActiveRewardedZoneCount >= ActiveRewardedLimit;
 
+    /// <summary>All that lies on the floor now and then.</summary>
+    CarwashRewarded[] Boosts => [droneRewarded, doubleIncomeRewarded, moneybagRewarded, potionRewarded];
+
     public void ActivateRewardedZone() => ActiveRewardedZoneCount++;
 
     public void DeactivateRewardedZone() => ActiveRewardedZoneCount--;
@@ -33,9 +36,7 @@ public sealed class RewardedHandler : Component, IPopupResolver
     public void FinishEffects()
     {
         consumablePotion.FinishEffect();
-        potionRewarded.FinishEffect();
-        droneRewarded.FinishEffect();
-        doubleIncomeRewarded.FinishEffect();
+        foreach (var boost in Boosts.OfType<TimedBoost>()) boost.FinishEffect();
         nonconsumableDrone.FinishEffect();
     }
 
@@ -43,11 +44,8 @@ public sealed class RewardedHandler : Component, IPopupResolver
     {
         ActiveRewardedLimit = LaundryRemoteConfig.Current.carwashActiveRewardedLimit;
         rewardedSpawner.Resolve();
-        droneRewarded.ResolveDependencies(this);
-        doubleIncomeRewarded.ResolveDependencies(this);
-        moneybagRewarded.ResolveDependencies(this);
+        foreach (var boost in Boosts) boost.ResolveDependencies(this);
         premiumMachineOfferPopup.ResolveDependencies(this);
-        potionRewarded.ResolveDependencies(this);
         consumablePotion.Resolve();
         nonconsumableDrone.Resolve();
     }
