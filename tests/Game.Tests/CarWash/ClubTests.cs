@@ -67,11 +67,13 @@ public sealed class ClubTests : CarWashRun
     }
 
     [Fact]
-    public void The_owner_learns_of_the_first_key_and_of_the_fifth()
+    public void The_owner_learns_of_the_first_key_and_of_the_fifth_though_the_player_leaves_in_between()
     {
         EnterWithClubFor(18);
-        CurrentScene.Unlock(Buildings.AutoWashingSection, Buildings.ToiletSection);
-        World.WaitUntil(() => Scenes.FindAll<NitroClubKey>().Count == 9, 10);
+        CurrentScene.Unlock(Buildings.AutoWashingSection);
+        CollectKeys();
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        CurrentScene.Unlock(Buildings.ToiletSection);
         CollectKeys();
         Assert.Equal([1, 0, 0, 0, 1, 0, 0, 0, 0], Enumerable.Range(1, 9).Select(count => FindReports($"key{count}").Length));
     }
