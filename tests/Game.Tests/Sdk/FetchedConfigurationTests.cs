@@ -16,7 +16,7 @@ public sealed class FetchedConfigurationTests : ServerRun
         WalkWithServer();
         int shipped = DearestLevel, others = LaundryRemoteConfig.Current.buildings.Count;
         Server.Prices = $$$"""
-            { "building_{{{MachineId}}}_produce_duration": { "lvl_2": { "cost": {{{shipped + 1}}} } }, "rail_speed": null }
+            { "building_{{{MachineId}}}_produce_duration": { "lvl_1": { "cost": {{{shipped + 1}}} } }, "rail_speed": null }
             """;
         RestartWithServer();
         Assert.Equal((shipped + 1, others), (DearestLevel, LaundryRemoteConfig.Current.buildings.Count));
