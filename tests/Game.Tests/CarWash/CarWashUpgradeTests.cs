@@ -45,6 +45,17 @@ public sealed class CarWashUpgradeTests : CarWashRun
         }
     }
 
+    /// <summary>Otherwise the player would pay for numbers that nobody looks at.</summary>
+    [Fact]
+    public void Whatever_gets_better_is_handed_to_somebody()
+    {
+        Enter();
+        object[] owners = [.. Scenes.FindAll<Component>(includesInactive: true), .. CarWashSceneController.Current.configSetter.workerContainers];
+        var handed = owners.SelectMany(owner => owner.GetType().GetFields().Select(field => field.GetValue(owner))).OfType<UpgradeValues>();
+        Assert.Empty(Upgrades.PlayerValues.Concat(Upgrades.WorkerValues).Concat(Upgrades.ServiceValues).Except(handed)
+            .Select(values => values.remoteKey));
+    }
+
     [Fact]
     public void What_the_player_learns_counts_at_once_and_after_a_crash()
     {

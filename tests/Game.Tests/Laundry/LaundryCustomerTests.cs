@@ -102,6 +102,7 @@ public sealed class LaundryCustomerTests : StreetRun
 
     static void GiveClothes(LaundryCustomerBrain customer, int count)
     {
-        for (int i = 0; i < count; i++) customer.CustomerStacker.AddOneItem(Pool.Take(Pieces.CleanCloth), isAnimated: false, beyondCapacity: false);
+        for (int i = 0; i < count; i++)
+            customer.CustomerStacker.AddOneItem(Pool.Take(LaundryRules.PieceTakenHome.template!), isAnimated: false, beyondCapacity: false);
     }
 }

@@ -41,7 +41,7 @@ public sealed class WashingLineTests : WorldWithWallet
             CarryOn();
             return _shelf.items.Count == Garments;
         }, 120, "all garments on the shelf");
-        Assert.All(_shelf.items, item => Assert.Equal(Currencies.CleanCloth, item.currency));
+        Assert.All(_shelf.items, item => Assert.Equal(LaundryRules.PieceTakenHome, item.currency));
         Assert.False(_machine.FindInChildren<WasherView>()!.IsWorking);
     }
 

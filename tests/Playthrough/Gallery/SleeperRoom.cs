@@ -117,7 +117,7 @@ sealed class SleeperMachine : Component
     {
         Washer.IsWorking = false;
         for (; pieces > 0; pieces--)
-            customer.Brain.CustomerStacker.AddOneItem(Pool.Take(Pieces.CleanCloth), isAnimated: false, beyondCapacity: false);
+            customer.Brain.CustomerStacker.AddOneItem(Pool.Take(LaundryRules.PieceTakenHome.template!), isAnimated: false, beyondCapacity: false);
         if (!customer.Brain.shouldStuck)
         {
             customer.ResumeCustomerMovement();

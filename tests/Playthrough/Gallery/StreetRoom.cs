@@ -73,7 +73,7 @@ static class StreetRoom
             made.LocalEulerAngles = new(0, -90, 0);
             made.Add<GroundBlocker>(blocker => blocker.Size = new(PickUpShelfBuilder.Width, PickUpShelfBuilder.Depth));
         });
-        var shelf = HandoverProps.Add(host, PickUpShelfBuilder.Build(host), Currencies.CleanCloth, 90,
+        var shelf = HandoverProps.Add(host, PickUpShelfBuilder.Build(host), LaundryRules.PieceTakenHome, 90,
             givers: (new(2.2f, 0, 0), new(1.2f, 2)), takers: (new(0, 0, 1.7f), new(0.8f, 1.4f)));
         shelf.Input.RefuseCustomers();
         shelf.Output.isCashDesk = true;
@@ -101,7 +101,7 @@ static class StreetRoom
                 it.showTooManyCustomersWithCamera = false;
                 it.usePointMark = false;
                 it.customerTemplate = LaundryPeopleTemplates.Customer;
-                it.cleanItem = Currencies.CleanCloth;
+                it.cleanItem = LaundryRules.PieceTakenHome;
                 it.basket = basket;
             });
         });
