@@ -39,6 +39,9 @@ static class LaundryTutorialBuilder
                 it.ring.Add<PlayerFollower>(follower => follower.player = BusinessBuilder.Shared.playerMovement.Object);
             });
         }));
+        var washed = washer.buildingItem.craftItem!.yieldCurrency;
+        if (!rail.inputStorage.HasCurrency(washed))
+            Log.Error($"The laundry's tutorial never ends: it brings {washed} to the rail, which doesn't take it. It lacks a step in between.");
         washer.Object.Add<MachineHack>(static it => it.onOnboardingDone = BusinessBuilder.Shared.onOnboardingDone);
 
         Lesson MakeLesson(LaundryTutorialStep step)
