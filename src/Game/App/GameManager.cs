@@ -81,8 +81,6 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>First step of start-up, when the managers scene is created.</summary>
     public void ResolveDependencies()
     {
-        // Amounts that can't be read leave the offers as they are and everything else at work.
-        _Game.Scripts.Initialize.ExecuteMethodWithCatch(offerPrizeSettings.ResolveDependencies);
         laundryPurchaseProposer.ResolveDependencies();
         cameraHandler.ResolveDependencies();
         AdsManager.Instance.Initialize();

@@ -117,6 +117,8 @@ public static class ManagersScene
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(includesInactive: true)!;
             manager.petController = PetBuilder.Create(body);
             manager.offerPrizeSettings = SharedSettings.Find<OfferPrizeSettings>()!;
+            // Before windows promise anything. Amounts that can't be read leave the offers as they are and everything else at work.
+            Initialize.ExecuteMethodWithCatch(manager.offerPrizeSettings.ResolveDependencies);
             manager.laundryPurchaseProposer = ProposalWindows.Create(manager.offerPrizeSettings);
             manager.iapui = noAdsButton;
             EventListenerProps.Listen(noAdsButton.Object, manager.onOnboardingDone, noAdsButton.OnOnboardingDone);

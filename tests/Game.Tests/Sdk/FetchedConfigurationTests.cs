@@ -39,6 +39,17 @@ public sealed class FetchedConfigurationTests : ServerRun
     }
 
     [Fact]
+    public void Windows_that_propose_an_offer_promise_what_is_fetched()
+    {
+        var offers = Products.Offers.ToDictionary(static offer => offer.Key, static offer => offer.RemoteItem);
+        offers["diamond_1"].Value = 42;
+        Server.Prices = $$"""{ "shop_offers": {{ConfigurationJson.Write(offers)}} }""";
+        WalkWithServer();
+        var windows = GameManager.Instance.laundryPurchaseProposer.proposePopUpSettings.proposalContainer;
+        Assert.Contains("42 diamonds", windows.SelectMany(static window => window.descriptions).Select(static line => line.text));
+    }
+
+    [Fact]
     public void Fetched_switches_decide_which_ads_there_are()
     {
         Server.Prices = """
