@@ -59,7 +59,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
             if (cost.firstCostType == CostType.Free) wearingData.MarkBought(id);
         wearingData.MarkBought(PlayerSkins.IdOf(SkinTypes.BlackMainCharacter));
         // The store remembers what was paid for, also if the wardrobe has lost it.
-        foreach (var prize in Products.Offers.Select(static offer => offer.MakePrize()))
+        foreach (var prize in SharedSettings.Find<OfferPrizeSettings>()!.offerPrizes)
             if (prize.IsOwned) GiveForGood(prize);
         UpdateProps();
     }

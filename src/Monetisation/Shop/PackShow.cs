@@ -17,7 +17,7 @@ sealed class PackShow(IAPShop shop)
     /// <inheritdoc cref="IAPShop.StartTransformingProcesses"/>
     public void Begin(SceneObject card, BundleType bundle, bool hasNoAds)
     {
-        var prize = Products.Offers.First(offer => offer.Pack == bundle).MakePrize();
+        var prize = SharedSettings.Find<OfferPrizeSettings>()!.offerPrizes.First(prize => prize.bundleType == bundle);
         bool hidesCard = bundle.IsPremiumPack();
         if (!prize.isGrantingCostume && !hidesCard) return;
         if (AnalyticsManager.IsBundleTypeIdMatch(bundle, shop.wardrobeBundle)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent2(bundle);

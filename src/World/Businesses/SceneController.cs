@@ -137,7 +137,7 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
     /// <summary>Puts the player into the scene. Waits for the first frame, when there is ground to stand on.</summary>
     void PlacePlayer()
     {
-        var player = PlayerBrain.Character.Find<PlayerMovement>()!;
+        var player = PlayerBrain.Movement;
         player.Object.LocalEulerAngles = new(0, ArrivalDegrees, 0);
         player.Arrive(player.Find<PlayerPositionSaver>()!.LastPositionIn(sceneType) ?? GetSpawnPoint());
     }

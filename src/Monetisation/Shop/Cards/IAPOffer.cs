@@ -49,8 +49,6 @@ public class IAPOffer : Component, IRemoteItem
     /// <summary>Raised when the player has paid.</summary>
     public readonly WiredEvent onBuySucceed = new();
 
-    OfferPrize? _prize;
-
     public OfferRemoteItem offerRemoteItem { get; private set; } = null!;
     public IAPShop shop { get; private set; } = null!;
 
@@ -61,7 +59,7 @@ public class IAPOffer : Component, IRemoteItem
     protected static Business CurrentBusiness => Business.Of(PersistManager.Instance.currentScene);
 
     /// <summary>What the card's offer holds. Its amounts stand in <see cref="offerRemoteItem"/>.</summary>
-    protected OfferPrize? Prize => _prize ??= Array.Find(Products.Offers, offer => offer.Key == offerKey)?.MakePrize();
+    protected OfferPrize? Prize => SharedSettings.Find<OfferPrizeSettings>()?.offerPrizes.Find(prize => prize.offerKey == offerKey);
 
     public virtual void InitData()
     {
