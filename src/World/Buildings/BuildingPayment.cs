@@ -14,16 +14,16 @@ sealed class BuildingPayment(Building building)
 
     float SpendSeconds => building.hasCustomSpendDuration ? building.customSpendDuration : building.spendDuration;
 
-    /// <summary>The price has fallen since a part of it was paid, so that nothing is left of it.</summary>
-    bool IsPaidByOldPrice => Cost.costType == CostType.Rewarded
+    /// <summary>Nothing is left to pay: the building costs nothing, or its price has fallen since a part of it was paid.</summary>
+    bool IsPaid => Cost.costType == CostType.Rewarded
         ? Cost.paidRewardAmount > 0 && Cost.RemainingRewardAmount <= 0
-        : Cost.paidAmount > 0 && Cost.RemainingAmount <= 0;
+        : Cost.RemainingAmount <= 0;
 
     /// <summary>Starts to take the price when somebody has stood in the zone long enough.</summary>
     public void Begin(DropZone zone)
     {
         if (!zone.isReady || zone.isEntered || !building.persistData.available || building.persistData.unlocked) return;
-        if (IsPaidByOldPrice)
+        if (IsPaid)
         {
             building.UnlockByPlayer();
             building.SaveData();
