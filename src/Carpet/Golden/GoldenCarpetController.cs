@@ -32,12 +32,12 @@ public sealed class GoldenCarpetController : Component
 
     public void GoToGoldenCarpet()
     {
+        GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetDisabled(InstanceId);
         container.Active = true;
         goldenCarpetMoneySpawner.Promise();
         foreach (var part in goldenCarpetParts) part.Reset();
         Fade(() =>
         {
-            GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetDisabled(InstanceId);
             _lastPosition = player.Movement.Position;
             _lastSelectedMachineType = player.CarpetCleaningMachineSelector.currentCleaningMachineType;
             MovePlayer(point.Position);
@@ -65,6 +65,9 @@ public sealed class GoldenCarpetController : Component
         goldenCarpetMoneySpawner.allMoniesCollected += ComeBackFromGoldenCarpet;
         container.Active = false;
     }
+
+    /// <summary>Gives the button back that leads to town: it outlives the carpet shop.</summary>
+    protected override void OnDestroy() => GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetEnabled(InstanceId);
 
     void OnPartDestroyed()
     {
