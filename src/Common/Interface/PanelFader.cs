@@ -42,7 +42,7 @@ public class PanelFader : Component, IPanelBase
         if (_isFading) return;
         _isFading = true;
         // Without an owner: this object may be the very one that gets switched off.
-        Later.InRealTime(fadeDuration, () => _isFading = false);
+        Later.InRealTime(isClosing ? fadeDuration + SwitchOffDelay : fadeDuration, () => _isFading = false);
         if (isClosing != _isOpened) return;
         if (isClosing) FadeOut();
         else FadeIn();
