@@ -72,7 +72,8 @@ public sealed class CarwashSceneChangeConfigSetter : Component
 
     void ResolveBuilding()
     {
-        if (CarWashEntrance.Configs.isNonconsumablePurchase)
+        currencyBuilding.paymentHolder.Load(); // what was bought stays so, however it is sold now
+        if (CarWashEntrance.Configs.isNonconsumablePurchase && !currencyBuilding.IsUnlocked)
         {
             currencyBuilding.SetInactive();
             nonconsumableBuilding.SetActive();
