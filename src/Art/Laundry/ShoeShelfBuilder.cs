@@ -30,7 +30,7 @@ public static class ShoeShelfBuilder
                     .Box(0.05f, 0.28f, BoardDepth - 0.1f, 0.025f, 1);
         }
         foreach (int side in Sides.Both) rack.At(side * (Width / 2 - 0.02f), 0, 0).Put(Cheek);
-        rack.At(0, TopHeight + 0.26f, -Depth / 2 + 0.06f, 0, -0.3f).Put(ShoeSignModels.Plate);
+        rack.At(-1.25f, TopHeight + 0.26f, -Depth / 2 + 0.06f, 0, -0.3f).Put(ShoeSignModels.Plate);
     });
 
     /// <summary>Builds the shelf and returns its 15 slots, the lowest board first.</summary>

@@ -93,7 +93,18 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
         Agent.Enabled = true;
         currentTarget = target;
         faceTargetLock = false;
-        Agent.GoTo(target.Position);
+        if (Position is { Z: > 0, X: > -10 and < -6 }) StartRoutine(GoByLane(target));
+        else Agent.GoTo(target.Position);
+    }
+
+    IEnumerator GoByLane(SceneObject target)
+    {
+        var lane = new Vector3(-7.1f, 0, -4.4f);
+        faceTargetLock = true;
+        Agent.GoTo(lane);
+        while (Vector3.Distance(Position, lane) > 0.9f) yield return CheckWait;
+        faceTargetLock = false;
+        Agent.GoTo(currentTarget!.Position);
     }
 
     /// <summary>Takes the customer off its road; from now on the navigation moves it.</summary>

@@ -12,5 +12,5 @@ public sealed class CapacityGloves : Component
 
     public void OnRewardClaimed() => onCapacityGlovesClaimed.Raise(LaundryRemoteConfig.Current.glovesUsingDuration);
 
-    protected override void OnStart() => detailText.Text = $"+%{LaundryRemoteConfig.Current.gloveCapacityIncreaseValue}";
+    protected override void OnStart() => detailText.Text = $"+{LaundryRemoteConfig.Current.gloveCapacityIncreaseValue}%";
 }

@@ -147,6 +147,7 @@ public sealed class SelfWashMachine : Crafter
                 progressUI.ChangeProgressBar(1, seconds, from: 0);
                 washer.IsOpen = false;
                 washer.IsWorking = _isWashing = true;
+                _customer!.Object.RotateTo(Angles.ToQuaternion(new(0, 200, 0)), 0.3f);
                 break;
             case State.Finished:
                 Finish(_customer!.Brain);
@@ -158,6 +159,7 @@ public sealed class SelfWashMachine : Crafter
     {
         _isWashing = washer.IsWorking = false;
         washer.IsOpen = true;
+        if (!customer.shouldStuck) customer.Object.RotateTo(Angles.ToQuaternion(new(0, 0, 0)), 0.3f);
         SwitchStorages(takes: false, gives: !customer.shouldStuck);
         if (!customer.shouldStuck) return;
         customer.shouldStuck = false;

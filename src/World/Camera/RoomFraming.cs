@@ -7,7 +7,7 @@ namespace Quenvar.World;
 public sealed class RoomFraming
 {
     /// <summary>Units that the picture shows beyond the walls: at the sides, before the front and over the back wall.</summary>
-    const float SideMargin = 1.2f, FrontMargin = 1.7f, BackMargin = 5;
+    const float SideMargin = 1.2f, FrontMargin = 1.7f, BackMargin = 7;
 
     /// <summary>Units that the picture shows beside the player at least.</summary>
     const float PlayerMargin = 0.8f;

@@ -16,7 +16,7 @@ static class LaundryStrayBuilder
         StrayCornerModels.AddPuddle(corner, -1.6f, 0.3f, 20, 0.8f);
         StrayCornerModels.AddPuddle(corner, 0.5f, -1, 200, 0.6f);
         var rain = StrayCornerModels.AddRain(corner, flows: false);
-        var seat = corner.AddEmpty("Seat", new(0, StrayCornerModels.SeatHeight, 0), new(0, 180, 0));
+        var seat = corner.AddEmpty("Seat", new(0, StrayCornerModels.SeatHeight, 0), new(0, 255, 0));
         var dog = AddDog(corner);
         var zone = PaymentProps.AddSnapZone<PetProposalZone, PetOfferHandler>(
             corner.AddEmpty("Adoption", ZonePlace), "Stray dog", Pets.Stray.Portrait, StandingSeconds);

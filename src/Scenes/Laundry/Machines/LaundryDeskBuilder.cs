@@ -43,7 +43,7 @@ static class LaundryDeskBuilder
     {
         var queue = CustomerRoadProps.AddQueue(laundry, FirstQueuePlace, QueuePlaceCount, ExitPlace, shelf, it =>
         {
-            it.lookAtTarget = desk.Object;
+            it.lookAtTarget = laundry.AddEmpty("In sight of the first", FirstQueuePlace + new Vector3(3, 0, 0.4f));
             it.cashDesk = desk;
             it.getPayment = true;
             it.playCashierSound = true;

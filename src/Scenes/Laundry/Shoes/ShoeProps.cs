@@ -61,7 +61,7 @@ static class ShoeProps
             machine.outputStorage = AddTray<OutputStorage>(content, -TrayDistance, Palette.Clean, Currencies.CleanShoes);
             machine.resourcesSpawnPoint = machine.craftingPoint = machine.washer.Table;
             machine.recipes = [new(Currencies.DirtyShoes, Currencies.CleanShoes)];
-            machine.progressUI = ProgressBarProps.AddSmallBar(content, new(0, 1.9f, 0));
+            machine.progressUI = ProgressBarProps.AddSmallBar(content, new(0, 2.75f, 0));
             machine.shoeGuy = AddCleaner(content.AddEmpty("Cleaner", CleanerBehindMachine));
             content.BlockGround(1.7f, 1.5f);
             BuildingProps.AddUpgradeZone(machine, UpgradeBeforeMachine, BuildingProps.FlatZoneSize);

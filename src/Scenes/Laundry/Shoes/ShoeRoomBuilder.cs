@@ -62,7 +62,7 @@ static class ShoeRoomBuilder
     {
         var queue = CustomerRoadProps.AddQueue(inside, FirstQueuePlace, QueuePlaceCount, LaundryPlan.ExitPlace, desk.checkOutInputStorage, it =>
         {
-            it.lookAtTarget = desk.Object;
+            it.lookAtTarget = inside.AddEmpty("In sight of the first", FirstQueuePlace + new Vector3(3, 0, 0.4f));
             it.customerTemplate = LaundryPeopleTemplates.ShoeCustomer;
             it.cleanItem = Currencies.CleanShoes;
             it.basket = shelf;

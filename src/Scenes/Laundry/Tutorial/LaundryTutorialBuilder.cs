@@ -25,7 +25,7 @@ static class LaundryTutorialBuilder
         Scenes.Create("Guide", laundry, made => made.Add<LaundryTutorialManager>(guide =>
         {
             guide.targetList.AddRange(lessons.Select(lesson => lesson.Goal));
-            foreach (var goal in guide.targetList) guide.arrowList.Add(GuideProps.AddArrow(made, goal.Position));
+            foreach (var goal in guide.targetList) guide.arrowList.Add(GuideProps.AddArrow(made, goal.Position + new Vector3(0, 0, 1.2f)));
             guide.onBoardingDash = AddLine(made, guide.targetList[0]);
             AddCaptions(made, lessons);
             made.Add<PurchaseGuide>(it =>
@@ -49,7 +49,7 @@ static class LaundryTutorialBuilder
             int number = (int)step + 1;
             return step switch
             {
-                LaundryTutorialStep.PickUp => new(AddGoal(pickUp), $"{number}. PICK UP", pickUp),
+                LaundryTutorialStep.PickUp => new(AddGoal(pickUp), $"{number}. PICK UP", pickUp, CaptionOffset: new(-1.05f, 0.03f, -0.55f)),
                 LaundryTutorialStep.Wash => new(AddGoal(washer.inputStorage), $"{number}. WASH", washer.inputStorage, IsBringing: true),
                 LaundryTutorialStep.TakeOut => new(AddGoal(washer.outputStorage), $"{number}. TAKE OUT", washer.outputStorage),
                 LaundryTutorialStep.HangUp => new(AddGoal(rail.inputStorage), $"{number}. HANG UP", rail.inputStorage, IsBringing: true),
