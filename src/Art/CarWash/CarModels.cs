@@ -31,6 +31,10 @@ public static class CarModels
     public static CarModel Small => LazySmall.Value;
     public static CarModel Van => LazyVan.Value;
     public static CarModel Sports => LazySports.Value;
+    public static CarModel FilmSports { get; } = Make(cellSize: 0.085f, length: 3.6f, halfTrackWidth: 0.84f, halfWheelbase: 1.14f, wheelRadius: 0.42f, TrimSports,
+            BlendedSolid.Box(1.96f, 0.6f, 3.6f, 0.29f).Tapered(0.1f, 0.05f).At(0, 0.64f, 0)
+                .With(BlendedSolid.Box(1.56f, 0.8f, 2, 0.34f).Tapered(0.25f, 0.8f).At(0, 1, -0.3f), 0.2f),
+            new(0.36f, 1.1f, 1.2f), new(0, 1.45f, -0.35f), new(-0.6f, 0.65f, 1.8f), new(1, 0.75f, -0.1f));
 
     /// <summary>Models all cars on worker threads, for the first of each kind must not hold up the street.</summary>
     public static Task Prepare() => Task.Run(() => Parallel.ForEach([LazySmall, LazyVan, LazySports], static model => _ = model.Value));
@@ -81,7 +85,7 @@ public static class CarModels
     }
 
     /// <summary>A wheel whose outer side faces +x.</summary>
-    static MeshData MakeWheel(float radius, float detail) => new Shape(detail * 0.75f)
+    static MeshData MakeWheel(float radius, float detail) => new Shape(detail * 1.6f)
         .At(0, 0, 0, 0, 0, -MathF.PI / 2).Paint(0xEDF1FA).Lathe((0, 0.17f), (radius * 0.6f, 0.14f))
         .Paint(0x363B52).Lathe((radius * 0.6f, 0.14f), (radius * 0.94f, 0.13f), (radius, -0.14f)).Build(stands: false);
 

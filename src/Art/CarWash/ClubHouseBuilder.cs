@@ -74,7 +74,7 @@ public static class ClubHouseBuilder
     {
         host.Put(House, name: "House");
         var shutter = Art.ShutterBuilder.Add(host, new(0, DoorHeight, -Depth / 2 - 0.2f), DoorWidth, DoorHeight, 0xC9D0E6);
-        var sign = Labels.AddFixedBoard(host.AddEmpty("Name", new(0, RoofHeight + 0.35f, -Depth / 2 - 0.2f), new(20, 180, 0)), 5, 1.4f);
+        var sign = Labels.AddFixedBoard(host.AddEmpty("Name", new(0, RoofHeight + 0.15f, -Depth / 2 - 0.45f), new(-30, 180, 0)), 5, 1.6f);
         Elements.AddText(sign, "CLUB", Style.Outlined(120, 0x4A2F9A, 0.12f, 0.06f).In(0xFFE05C)).Fill();
         return new(shutter, Scenes.Create("Party", host, AddParty));
     }

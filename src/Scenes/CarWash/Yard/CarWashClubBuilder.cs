@@ -20,7 +20,7 @@ static class CarWashClubBuilder
     /// </summary>
     static readonly float[] FilmRoadXs = [-28, -12, 5, 21], CameraRoadXs = [-20, -8.4f, 5.6f, 17];
 
-    static readonly Vector3 CameraRoadPlace = new(0, 2.8f, 7.7f), PrizePlace = new(-0.6f, 0, 16.6f);
+    static readonly Vector3 CameraRoadPlace = new(0, 2.8f, 7.7f), PrizePlace = new(-1.35f, 0, 16.4f);
 
     public static readonly Template<NitroClubKey> Key = new("Key", made =>
     {
@@ -146,7 +146,7 @@ static class CarWashClubBuilder
 
     static void AddFilm(SceneObject yard, NitroClubIntroductionEffect film) => Scenes.Create("Film", yard, made =>
     {
-        var car = Scenes.CreateInactive("Car", made, it => CarView.Build(it, CarModels.Sports, Palette.Violet).ShowLook(CarView.CleanLook));
+        var car = Scenes.CreateInactive("Car", made, it => CarView.Build(it, CarModels.FilmSports, Palette.Violet).ShowLook(CarView.CleanLook));
         film.splineController = PutOnRoad(car, new(0, 0, FilmLaneZ), FilmRoadXs);
         var camera = made.AddEmpty("Camera", default);
         film.cameraTrack = PutOnRoad(camera, CameraRoadPlace, CameraRoadXs);

@@ -10,7 +10,7 @@ public sealed class PremiumWashingMachine : WashingArch
         User.OnStartedFoamingCar();
         waterProgressUI.SetProgressBar(0);
         waterProgressUI.ShowUI();
-        yield return Rinse(WetFloor.GroundColour);
         Car.StopDirtParticle();
+        yield return Rinse(WetFloor.GroundColour);
     }
 }
