@@ -16,7 +16,7 @@ public static class Buildings
 
     /// <summary>Id of the pet salon in town, which costs the laundry's money. It is no business, so quests don't ask for it.</summary>
     public const string PetSalonId = "pet_grooming";
-    public const int PetSalonPrice = 18_000;
+    public const int PetSalonPrice = 6_000;
 
     /// <summary>Room for more shoes than are ever about, so that nobody is left standing with some that nothing takes.</summary>
     const int PairCapacity = 50;
@@ -56,7 +56,7 @@ public static class Buildings
         SelfWash5 = AddSelfWasher("self_wash_5", 4500, SelfWash4),
         SelfWash6 = AddSelfWasher("self_wash_6", 5200, SelfWash5),
         SelfWash7 = AddSelfWasher("self_wash_7", 6000, SelfWash6),
-        Lounge = Add("next_room", "Lounge", Icons.Star, 100_000).Reported(reportsPayment: true);
+        Lounge = Add("next_room", "Lounge", Icons.Star, 70_000).Reported(reportsPayment: true);
 
     /// <summary>Buildings of the car wash. Until the second bay is bought the camera stays with the player.</summary>
     public static readonly BuildingItem
@@ -70,7 +70,7 @@ public static class Buildings
         CarWashingService3 = AddInCarWash("car_washing_service_3", "Wash bay 3", Icons.Car, 900, [ToiletSection]),
         AutoWashingService2 = AddInCarWash("auto_washing_service_2", "Self-service 2", Icons.Coin, 1000, [ToiletSection]),
         CarRepairService3 = AddInCarWash("car_repair_service_3", "Repair bay 3", Icons.Tire, 1800, [CarWashingService3]),
-        CarRepairService4 = AddInCarWash("car_repair_service_4", "Repair bay 4", Icons.Tire, 6000, [CarRepairService3]);
+        CarRepairService4 = AddInCarWash("car_repair_service_4", "Repair bay 4", Icons.Tire, 4500, [CarRepairService3]);
 
     /// <summary>Buildings of the carpet shop.</summary>
     public static readonly BuildingItem
@@ -87,8 +87,8 @@ public static class Buildings
         RepairArea = AddInCarpetShop("repair_area", "Repairs", Icons.Hammer, Free),
         CarpetSelfService = AddInCarpetShop("carpet_self_service", "Self-service", Icons.Coin, 1200, RepairRoom),
         CarpetSelfMachine1 = AddCarpetSelfMachine("self_machine_1", Free),
-        CarpetSelfMachine2 = AddCarpetSelfMachine("self_machine_2", 2200, CarpetSelfService),
-        CarpetSelfMachine3 = AddCarpetSelfMachine("self_machine_3", 3600, CarpetSelfMachine2),
+        CarpetSelfMachine2 = AddCarpetSelfMachine("self_machine_2", 1800, CarpetSelfService),
+        CarpetSelfMachine3 = AddCarpetSelfMachine("self_machine_3", 2800, CarpetSelfMachine2),
         CouchRoom = AddInCarpetShop("couch_room", "Couch cleaning", Icons.Couch, 1800, CarpetSelfService);
 
     /// <summary>The houses in town, each the way to a business.</summary>

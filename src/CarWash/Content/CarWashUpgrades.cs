@@ -29,8 +29,8 @@ public sealed class CarWashUpgrades
         WashPower = Add(PlayerUpgrades, "wash_power", Icons.Soap, "Strong water", "Wash faster, earn more", 120, 350, 1000, 2400);
         RepairPower = Add(PlayerUpgrades, "repair_power", Icons.Hammer, "Good tools", "Mend faster, earn more", 250, 700, 1900, 4000);
         CarryCapacity = Add(PlayerUpgrades, "carry", Icons.PaperRoll, "Paper rolls", "Carry more, earn more", 750, 1500);
-        ServiceIncome = Add(PlayerUpgrades, "service_income", Icons.CarWashMoney, "Wash prices", "Washing earns more", 280, 800, 2000, 5000, 9500);
-        RepairIncome = Add(PlayerUpgrades, "repair_income", Icons.Tire, "Repair prices", "Repairs earn more", 450, 1300, 3200, 7500);
+        ServiceIncome = Add(PlayerUpgrades, "service_income", Icons.CarWashMoney, "Wash prices", "Washing earns more", 280, 800, 2000, 4400, 5200);
+        RepairIncome = Add(PlayerUpgrades, "repair_income", Icons.Tire, "Repair prices", "Repairs earn more", 450, 1300, 3200, 5200);
 
         WorkerSpeed = Add(WorkerUpgrades, "worker_speed", Icons.Runner, "Quick feet", "All workers walk faster", 1300, 3000);
         WorkerSkill = Add(WorkerUpgrades, "worker_skill", Icons.Star, "Training", "All workers work faster", 500, 1800, 3700);

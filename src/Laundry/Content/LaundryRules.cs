@@ -19,7 +19,7 @@ public static class LaundryRules
     public static readonly (int Min, int Max) SelfServiceLoad = (18, 21);
 
     /// <summary>
-    /// Minutes: the shortest absence that is paid, and the longest that counts. A night pays no more than a quarter of an hour's play.
+    /// Minutes: the shortest absence that is paid, and the longest that counts. A night pays for some twenty minutes of play at most.
     /// </summary>
-    public static readonly (int Shortest, int Longest) PaidAbsenceMinutes = (5, 180);
+    public static readonly (int Shortest, int Longest) PaidAbsenceMinutes = (5, 35);
 }

@@ -3,7 +3,7 @@ namespace Quenvar.Tests;
 /// <summary>Somebody quits and comes back, whatever his clock says by then.</summary>
 public sealed class ReturningPlayerTests : QuestRun
 {
-    const int MoneyPerHourAway = 200, MostHoursPaid = 3;
+    const int PaidForAnHour = 350;
 
     [Theory]
     [InlineData(1, false)]
@@ -37,10 +37,10 @@ public sealed class ReturningPlayerTests : QuestRun
     }
 
     [Theory]
-    [InlineData(1, 1)]
-    [InlineData(24 * 30, MostHoursPaid)]
+    [InlineData(1, PaidForAnHour)]
+    [InlineData(24 * 30, PaidForAnHour)]
     [InlineData(-48, 0)]
-    public void He_is_paid_once_for_his_absence_though_he_turns_away_and_quits_again(int hoursAway, int paidHours)
+    public void He_is_paid_once_for_his_absence_though_he_turns_away_and_quits_again(int hoursAway, int money)
     {
         StartAndWalk();
         RestartAt(World.Now.AddHours(hoursAway));
@@ -49,7 +49,7 @@ public sealed class ReturningPlayerTests : QuestRun
         for (int start = 0; start < 2; start++)
         {
             RestartAt(World.Now);
-            Assert.Equal((paidHours * MoneyPerHourAway, false), (IdleInventory.TotalMoney, IsAbsencePaid));
+            Assert.Equal((money, false), (IdleInventory.TotalMoney, IsAbsencePaid));
         }
     }
 

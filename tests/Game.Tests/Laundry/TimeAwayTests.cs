@@ -3,17 +3,17 @@ namespace Quenvar.Tests;
 /// <summary>The laundry's staff earns while the player is away, and he gets it whatever he does.</summary>
 public sealed class TimeAwayTests : GameRun
 {
-    const int MoneyPerHour = 200;
+    const int MoneyPerHour = 600;
 
     public enum Answer { Collect, Close, Watch, Quit }
 
     static RewardPopupZone Offer => Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone;
 
     [Theory]
-    [InlineData(15, 1, 50)]
-    [InlineData(90, 1, 200)]
-    [InlineData(60 * 30, 5, 3 * 3 * 200)]
-    public void It_pays_by_the_hour_and_level_up_to_three_of_each(int minutes, int level, int money)
+    [InlineData(15, 1, 150)]
+    [InlineData(90, 1, 350)]
+    [InlineData(60 * 30, 5, 3 * 350)]
+    public void It_pays_by_the_minute_and_level_up_to_35_minutes_and_three_levels(int minutes, int level, int money)
     {
         StartAndWalk();
         PersistManager.Instance.GameLevel = level;
@@ -30,11 +30,11 @@ public sealed class TimeAwayTests : GameRun
     }
 
     [Theory]
-    [InlineData(90, Answer.Collect, 200)]
-    [InlineData(90, Answer.Close, 200)]
-    [InlineData(90, Answer.Watch, 400)]
-    [InlineData(5, Answer.Watch, 32)]
-    [InlineData(90, Answer.Quit, 200)]
+    [InlineData(90, Answer.Collect, 350)]
+    [InlineData(90, Answer.Close, 350)]
+    [InlineData(90, Answer.Watch, 700)]
+    [InlineData(5, Answer.Watch, 100)]
+    [InlineData(90, Answer.Quit, 350)]
     public void It_is_paid_once_whatever_the_player_answers(int minutes, Answer answer, int money)
     {
         StartAndWalk();

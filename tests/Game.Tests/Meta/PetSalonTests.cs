@@ -36,7 +36,7 @@ public sealed class PetSalonTests : GameRun
         EarnSalon();
         World.WaitUntil(() => IsForSale, 10);
         Assert.DoesNotContain(Room.furniture, piece => piece.Active);
-        Salon.paymentHolder.Pay("money", 18_000);
+        Salon.paymentHolder.Pay("money", Buildings.PetSalonPrice);
         Salon.paymentHolder.Save();
         World.WaitUntil(() => Room.furniture.All(piece => piece.Active) && !Room.shutters.Active, 1);
         WaitForStroll();
