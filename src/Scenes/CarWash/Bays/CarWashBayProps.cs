@@ -27,9 +27,10 @@ static class CarWashBayProps
         floor.FrameColour = Rgba.White;
     });
 
-    public static SceneObject BuildClosedGround(SceneObject host)
+    /// <inheritdoc cref="GardenPlotBuilder.Build"/>
+    public static SceneObject BuildClosedGround(SceneObject host, uint? colour = null)
     {
-        GardenPlotBuilder.Build(host, GroundSize);
+        GardenPlotBuilder.Build(host, GroundSize, colour);
         return host;
     }
 
