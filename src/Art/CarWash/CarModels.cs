@@ -66,7 +66,7 @@ public static class CarModels
             return AddEnds(shape, length).Build();
         }, FineDistanceScale);
         var footprint = new Footprint(new(-0.85f, 0, -length / 2 + 0.1f), new(0.85f, 0.5f, length / 2 - 0.1f), 0.3f);
-        // Corners of a wheel are seen as soon as those of the body aren't.
+        // Beside a finer body than usual one would see the corners of a wheel.
         float wheelDetail = MathF.Max(0.75f, 0.136f / cellSize);
         return new(body.WithFootprints(footprint),
             ModelPlacing.MakeFineAndCoarse(detail => MakeWheel(wheelRadius, detail * wheelDetail), FineDistanceScale), length,

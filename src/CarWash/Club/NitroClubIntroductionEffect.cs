@@ -33,7 +33,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     /// <summary>Moves the car of the film along its curve.</summary>
     public SplineFollower splineController = null!;
 
-    /// <summary>Makes the car of the film. Called when it begins: most who come to the yard have seen it, or don't yet.</summary>
+    /// <summary>Makes the car of the film, which costs too much for all the visits on which nobody sees it.</summary>
     public Action makeCar = null!;
 
     public SoundSource nitroAudioSource = null!, engineSound = null!;

@@ -5,9 +5,6 @@ public sealed class GarageDoorHandler : Component, ISceneChangeEffect
 {
     const float CloseSeconds = 0.5f, OpenSeconds = 1;
 
-    /// <summary>How long the door stays shut before a new scene, which is drawn bit by bit in its first frames.</summary>
-    const float PauseSeconds = 0.25f;
-
     /// <summary>The door, which covers the screen where it stands; switched off between changes.</summary>
     public UiRect parent = null!;
 
@@ -15,7 +12,7 @@ public sealed class GarageDoorHandler : Component, ISceneChangeEffect
 
     public void CloseDoors(Action? onComplete) => Roll(parent.Height, 0, CloseSeconds).OnComplete(() => onComplete?.Invoke());
 
-    public void OpenDoors(Action? onComplete) => Roll(0, parent.Height, OpenSeconds).Delay(PauseSeconds).Ease(Ease.InCubic).OnComplete(() =>
+    public void OpenDoors(Action? onComplete) => Roll(0, parent.Height, OpenSeconds).OnComplete(() =>
     {
         onComplete?.Invoke();
         parent.Object.Active = false;
