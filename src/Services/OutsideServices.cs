@@ -35,7 +35,7 @@ public sealed class OutsideServices
     /// <summary>The native side of the service layer.</summary>
     public INativeSide? NativeSide { get; init; }
 
-    /// <summary>Stand-ins for all services that their scripts call present.</summary>
+    /// <summary>Stand-ins for all services that their scripts call present. The practice cup is there for everybody in the end.</summary>
     /// <param name="scripts">How the stand-ins behave.</param>
     /// <param name="shippedConfiguration">The configuration that comes with the game.</param>
     /// <param name="configurationAddress">A server with newer values, if there is one: it takes the place of the stand-in.</param>
@@ -61,7 +61,7 @@ public sealed class OutsideServices
             script => needsNetwork && !script.Failing ? new SystemReachability() : new SimulatedReachability(script)),
         Review = MakeIfPresent(scripts.Review, script => new SimulatedReview(script)),
         Notifications = MakeIfPresent(scripts.Notifications, script => new DesktopNotifications(script)),
-        PracticeCup = MakeIfPresent(scripts.Tournament, script => new PracticeCup(script)),
+        PracticeCup = new PracticeCup(scripts.Tournament),
     };
 
     static T? MakeIfPresent<T>(ServiceScript script, Func<ServiceScript, T> make)
