@@ -11,7 +11,7 @@ namespace Quenvar.SceneBuilders;
 static class CarWashBayProps
 {
     const int MoneyNoteCount = 12;
-    const float LockTypeSize = 33, ZoneWaitSeconds = 0.5f;
+    const float ZoneWaitSeconds = 0.5f;
 
     /// <summary>Width and depth of a bay's floor.</summary>
     public static readonly Vector2 GroundSize = new(3.5f, 6.4f);
@@ -63,10 +63,7 @@ static class CarWashBayProps
     public static LockGroupSettings MakeLockSettings(BuildingItem item)
     {
         string requiredTitles = string.Join(" and ", item.requires.Select(each => each.title));
-        var settings = PaymentProps.MakeLockSettings($"{item.title} ${item.cost.amount}\nafter {requiredTitles}");
-        settings.textSize = LockTypeSize;
-        settings.textRectSize = new(326, 80);
-        return settings;
+        return PaymentProps.MakeLockSettings($"{item.title} ${item.cost.amount}\nafter {requiredTitles}");
     }
 
     /// <summary>Adds a zone where somebody stands to do a job, or, with a title, to get something.</summary>
