@@ -13,6 +13,9 @@ public sealed class CustomerManager : Component, ISaver
 
     public CashDesk? cashDesk;
 
+    /// <summary>Where customers turn on their way from the road to the queue, if it has a bend.</summary>
+    public SceneObject? bendBeforeQueue;
+
     /// <summary>Parent of the places in the queue, front first.</summary>
     public SceneObject cashDeskTransformsParent = null!;
 

@@ -60,6 +60,7 @@ public sealed class CameraHandler : Component
             other.virtualCamera.Priority = 0;
         }
         MainVCam = current.virtualCamera;
+        mainCamera.Cut(); // the way from the last business is long, and its doors are about to open
         ShowPlayer(!_queue.IsRunning);
         current.ActivateSceneCamera();
     }

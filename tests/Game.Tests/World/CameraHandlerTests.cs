@@ -10,6 +10,18 @@ public sealed class CameraHandlerTests : GameRun
 
     static bool IsPlayerHeld => !InputManager.Instance.activityHandler.IsActive && !InterstitialHandler.ActivityHandler.IsActive;
 
+    [Theory, InlineData(SceneType.Carwash), InlineData(SceneType.Carpet)]
+    public void The_camera_is_with_the_player_as_soon_as_the_doors_open(SceneType business)
+    {
+        Start();
+        WaitForGame();
+        Visit(business);
+        World.Run(0.1f);
+        var seen = CameraRig.WorldToViewport(GameManager.Instance.playerMovement.Position);
+        Assert.InRange(seen.X, 0, 1);
+        Assert.InRange(seen.Y, 0, 1);
+    }
+
     [Fact]
     public void What_is_to_be_shown_comes_one_by_one_and_the_player_waits_meanwhile()
     {

@@ -13,6 +13,9 @@ static class CarWashBayProps
     const int MoneyNoteCount = 12;
     const float ZoneWaitSeconds = 0.5f;
 
+    /// <summary>Place of a section's lock, seen from its middle: before the gantries, which would cut into it.</summary>
+    static readonly Vector3 LockPlace = new(0, 2, -2.4f);
+
     /// <summary>Width and depth of a bay's floor.</summary>
     public static readonly Vector2 GroundSize = new(3.5f, 6.4f);
 
@@ -27,9 +30,10 @@ static class CarWashBayProps
         floor.FrameColour = Rgba.White;
     });
 
-    public static SceneObject BuildClosedGround(SceneObject host)
+    /// <inheritdoc cref="GardenPlotBuilder.Build"/>
+    public static SceneObject BuildClosedGround(SceneObject host, uint? colour = null)
     {
-        GardenPlotBuilder.Build(host, GroundSize);
+        GardenPlotBuilder.Build(host, GroundSize, colour);
         return host;
     }
 
@@ -51,7 +55,7 @@ static class CarWashBayProps
             section.uniqueID = item.id;
             section.lockedTransforms = closed;
             section.unlockedTransforms = barrier ? [sign, barrier.Object.Parent!] : [sign];
-            section.lockedTransform = AddHost(yard, sectionPlan.MiddleX).AddEmpty("Lock", new(0, 2, 0));
+            section.lockedTransform = AddHost(yard, sectionPlan.MiddleX).AddEmpty("Lock", LockPlace);
             section.lockGroupSettings = MakeLockSettings(item);
             setFields(section);
         });

@@ -150,7 +150,8 @@ static class CarWashClubBuilder
 
     static void AddFilm(SceneObject yard, NitroClubIntroductionEffect film) => Scenes.Create("Film", yard, made =>
     {
-        var car = Scenes.CreateInactive("Car", made, it => CarView.Build(it, CarModels.FilmSports, Palette.Violet).ShowLook(CarView.CleanLook));
+        var car = Scenes.CreateInactive("Car", made);
+        film.makeCar = () => CarView.Build(car, CarModels.FilmSports, Palette.Violet).ShowLook(CarView.CleanLook);
         film.splineController = PutOnRoad(car, new(0, 0, FilmLaneZ), FilmRoadXs);
         var camera = made.AddEmpty("Camera", default);
         film.cameraTrack = PutOnRoad(camera, CameraRoadPlace, CameraRoadXs);

@@ -12,6 +12,9 @@ static class CustomerRoadProps
 
     static readonly Rgba PlaceColour = 0xFFE9A8;
 
+    /// <summary>What the first in the queue looks at, seen from him: a little past the desk, or the camera would see only his hair.</summary>
+    static readonly Vector3 SightOfFirst = new(3, 0, 0.4f);
+
     /// <summary>Adds a queue, whose places go to the left.</summary>
     /// <param name="firstPlace">The place at the desk.</param>
     /// <param name="placeCount">How many places there are.</param>
@@ -30,6 +33,7 @@ static class CustomerRoadProps
             {
                 it.cashDeskTransformsParent = row;
                 it.lastPoint = made.AddEmpty("Exit", exit - firstPlace);
+                it.lookAtTarget = made.AddEmpty("In sight", SightOfFirst);
                 it.cameras = BusinessBuilder.Shared.cameraHandler;
                 it.virtualCamera = CameraBuilder.AddCamera(made);
                 it.virtualCamera.Follow = made;
