@@ -253,7 +253,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         activityTracker.RecordRewarded(offer.type.GetEnumMemberValue(), 1);
     }
 
-    void ShowByCamera(RewardOffer offer) => cameras.ShowObject(offer.content, FocusSeconds);
+    void ShowByCamera(RewardOffer offer) => cameras.ShowObject(offer.content, FocusSeconds, isUnasked: true);
 
     RewardOfferData GetOrAddSeen(RewardOfferType type)
     {

@@ -118,7 +118,8 @@ public sealed class RewardedZoneRevealer : IHasActionElement
             return;
         }
         _carwashRewarded.RewardedHandler.cameras.ShowObject(
-            _carwashRewarded.RewardedZone.Transform, FocusSeconds, CameraPriority, onComplete: ActionElement.CompleteAction);
+            _carwashRewarded.RewardedZone.Transform, FocusSeconds, CameraPriority,
+            onComplete: ActionElement.CompleteAction, isUnasked: true);
     }
 
     void ComeLater()

@@ -105,7 +105,7 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
         }
         hireMeWorker.onReachedZone += OnWorkerReachedZone;
         hireMeWorker.MoveToZone(workerSpawnPoint, workerWaitPoint);
-        cameras.ShowObject(hireMeWorker.Object, FocusSeconds);
+        cameras.ShowObject(hireMeWorker.Object, FocusSeconds, isUnasked: true);
     }
 
     void OnWorkerReachedZone()

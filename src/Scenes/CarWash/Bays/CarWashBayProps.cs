@@ -11,7 +11,7 @@ namespace Quenvar.SceneBuilders;
 static class CarWashBayProps
 {
     const int MoneyNoteCount = 12;
-    const float LockTypeSize = 33, ZoneWaitSeconds = 0.5f;
+    const float ZoneWaitSeconds = 0.5f;
 
     /// <summary>Place of a section's lock, seen from its middle: before the gantries, which would cut into it.</summary>
     static readonly Vector3 LockPlace = new(0, 2, -2.4f);
@@ -67,10 +67,7 @@ static class CarWashBayProps
     public static LockGroupSettings MakeLockSettings(BuildingItem item)
     {
         string requiredTitles = string.Join(" and ", item.requires.Select(each => each.title));
-        var settings = PaymentProps.MakeLockSettings($"{item.title} ${item.cost.amount}\nafter {requiredTitles}");
-        settings.textSize = LockTypeSize;
-        settings.textRectSize = new(326, 80);
-        return settings;
+        return PaymentProps.MakeLockSettings($"{item.title} ${item.cost.amount}\nafter {requiredTitles}");
     }
 
     /// <summary>Adds a zone where somebody stands to do a job, or, with a title, to get something.</summary>
