@@ -69,6 +69,9 @@ public class RewardPopupZone : Component
     /// <summary>Whether the player could pay for the offer now, in one way or another.</summary>
     public bool IsPayable => AdsManager.isSkippingRewardedAd || AdsManager.Instance.IsRewardedAdsReady || IsCostTicket(out _);
 
+    /// <summary>Whether the configuration says how many tickets the offer takes. Only money at the start is never paid with them.</summary>
+    public bool HasTicketPrice => rwPopUp == MoneyAtStart || LaundryRemoteConfig.Current.rewardedTicketCosts.ContainsKey(rwPopUp);
+
     protected RewardOfferButtons Buttons { get; }
 
     /// <summary>Whether the popup is on its way out after a purchase: another click must not pay again.</summary>
