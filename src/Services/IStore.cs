@@ -15,7 +15,11 @@ public sealed record StoreProduct(string Id, ProductKind Kind, decimal Price, st
 public enum PurchaseOutcome { Done, Failed, Deferred }
 
 /// <summary>How a purchase ended; the reason belongs to a failure, the transaction to a success.</summary>
-public readonly record struct PurchaseAnswer(PurchaseOutcome Outcome, string Reason = "", string Transaction = "");
+public readonly record struct PurchaseAnswer(PurchaseOutcome Outcome, string Reason = "", string Transaction = "")
+{
+    /// <summary>The reason when the player has changed his mind.</summary>
+    public const string UserCancelled = "UserCancelled";
+}
 
 /// <summary>Sells products.</summary>
 public interface IStore : IService

@@ -75,6 +75,9 @@ public class RewardPopupZone : Component
     /// <summary>Seconds until the player can pay for the offer in one way or another; 0 if he can now.</summary>
     public float SecondsToPayment => IsPayable ? 0 : MathF.Max(1, AdsManager.Instance.SecondsToRewardedAd);
 
+    /// <summary>Whether the configuration says how many tickets the offer takes. Only money at the start is never paid with them.</summary>
+    public bool HasTicketPrice => rwPopUp == MoneyAtStart || LaundryRemoteConfig.Current.rewardedTicketCosts.ContainsKey(rwPopUp);
+
     protected RewardOfferButtons Buttons { get; }
 
     /// <summary>Whether the popup is on its way out after a purchase: another click must not pay again.</summary>

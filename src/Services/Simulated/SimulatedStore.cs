@@ -46,7 +46,7 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
         {
             bool isSoldOut = IsSoldOut(productId);
             Ask(agreed => presenter.Ask(product, isSoldOut, agreed),
-                isAgreed => answered(isAgreed && !isSoldOut ? Sell(product) : new(PurchaseOutcome.Failed, "UserCancelled")),
+                isAgreed => answered(isAgreed && !isSoldOut ? Sell(product) : new(PurchaseOutcome.Failed, PurchaseAnswer.UserCancelled)),
                 reason => answered(new(PurchaseOutcome.Failed, reason)));
         }
         else Reply(() => answered(answer switch
