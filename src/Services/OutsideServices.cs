@@ -39,15 +39,15 @@ public sealed class OutsideServices
     /// <param name="scripts">How the stand-ins behave.</param>
     /// <param name="shippedConfiguration">The configuration that comes with the game.</param>
     /// <param name="configurationAddress">A server with newer values, if there is one: it takes the place of the stand-in.</param>
-    /// <param name="canBeRead">Whether a key of the configuration can have a value that the server names.</param>
+    /// <param name="lay">What holds for a key of the configuration by its shipped value and the server's.</param>
     /// <param name="native">The native side of the service layer.</param>
     /// <param name="needsNetwork">Whether some server is elsewhere, so that a lost connection is worth knowing.</param>
     public static OutsideServices Create(ServiceScripts scripts, string shippedConfiguration, string configurationAddress,
-        Func<string, string, bool> canBeRead, INativeSide? native, bool needsNetwork) => new()
+        Func<string, string?, string, string?> lay, INativeSide? native, bool needsNetwork) => new()
     {
         NativeSide = native,
         RemoteConfiguration = configurationAddress.Length > 0
-            ? new ServerConfiguration(configurationAddress, shippedConfiguration, canBeRead)
+            ? new ServerConfiguration(configurationAddress, shippedConfiguration, lay)
             : MakeIfPresent(scripts.RemoteConfiguration, script => new SimulatedRemoteConfiguration(script, shippedConfiguration)),
         Ads = MakeIfPresent(scripts.Ads, script => new SimulatedAds(script)),
         Store = MakeIfPresent(scripts.Store, script => new SimulatedStore(script)),

@@ -79,10 +79,11 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
     public virtual void UpdateStackerMinMaxCapacity()
     {
         var configs = LaundryRemoteConfig.Current;
-        int carried = playerCharacter.PersistData.collectCapacity;
-        int min = (int)MathF.Ceiling(carried * configs.customerMinClothMultiplier);
-        int max = (int)MathF.Ceiling(carried * configs.customerMaxClothMultiplier);
+        int min = CountPieces(configs.customerMinClothMultiplier), max = CountPieces(configs.customerMaxClothMultiplier);
         if (CustomerStacker.currentCapacity < max) FillStacker(min, max);
+
+        // With nothing in hand a customer would stand in the street for good.
+        int CountPieces(float share) => Math.Max(1, (int)MathF.Ceiling(playerCharacter.PersistData.collectCapacity * share));
     }
 
     /// <summary>Called when the road stops the customer or lets it go on. At a stop it hands over what it has and goes to the desk.</summary>

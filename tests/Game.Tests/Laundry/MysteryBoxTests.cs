@@ -115,6 +115,19 @@ public sealed class MysteryBoxTests : GameRun
         }
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_box_holds_something_however_few_prizes_there_are(bool isThereOne)
+    {
+        var configs = LaundryRemoteConfig.Current;
+        configs.cheatedMysteryItems = [];
+        foreach (var prizes in configs.mysteryRewardItems.Values) prizes.Clear();
+        if (isThereOne) configs.mysteryRewardItems[QualityLevel.Best].Add(new() { RewardType = RewardType.Diamond, Value = Prize });
+        PayForBox();
+        Spin();
+        TakePrize();
+        Assert.Equal(isThereOne ? (0, Prize, 0) : (0, 0, 1), Purse);
+    }
+
     [Fact]
     public void A_paid_box_is_open_again_after_a_quit()
     {

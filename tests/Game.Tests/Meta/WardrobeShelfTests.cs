@@ -107,6 +107,17 @@ public sealed class WardrobeShelfTests : WardrobeRun
         Assert.False(Scenes.FindByName("Stand side")!.FindAllInChildren<UiImage>().Exists(image => image.Picture == Icons.Hand));
     }
 
+    [Theory, InlineData("SailorHat"), InlineData("Dog2")]
+    public void What_is_chosen_is_seen_from_the_front(string id)
+    {
+        StartInWardrobe();
+        OpenPart(Screen.slots[id].FindInParents<SubTab>()!.subTabType);
+        var stand = Screen.container.ShownStand.Object;
+        World.WaitUntil(() => stand.Forward.Z > 0.9f, 20); // one sees his back
+        Choose(id);
+        World.WaitUntil(() => stand.Forward.Z < -0.99f, 1);
+    }
+
     [Theory, InlineData(1920, 1080), InlineData(720, 1280)]
     public void Whoever_is_dressed_is_seen_beside_the_shelves(int width, int height)
     {
