@@ -174,6 +174,7 @@ public class RewardPopupZone : Component
 
     /// <summary>Whether the player has enough tickets for the offer, and how many it takes.</summary>
     public bool IsCostTicket(out int price) => HasTicketsFor(rwPopUp, out price);
+
     /// <summary>Prices the offer and shows the buttons that fit the price.</summary>
     public virtual void UpdateCost()
     {
