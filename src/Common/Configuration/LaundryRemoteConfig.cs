@@ -6,7 +6,8 @@ namespace PlovikStudio.RemoteConfigs;
 /// <summary>
 /// Nearly every number, switch and table of the game. Change them in src/Content/configuration.json, which names every key: the defaults below
 /// never count in the game. Start-up puts a record of that file in force, then one of the fetched values, which replaces it whole. After that
-/// the game only reads it; testers can change it. What single businesses need is here, too, so their records stand beside it.
+/// the game only reads it; testers can change it. What single businesses need is here, too, so their records stand beside it. Limits and other
+/// attributes say what a server may fill in.
 /// </summary>
 public class LaundryRemoteConfig : RemoteConfigData
 {
@@ -114,7 +115,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     // The player and what he rides or wears on his hands.
 
     /// <summary>Factor on the player's speed.</summary>
-    [Key("playerMoveSpeedFactor"), Limits(0.1, 10)] public float playerMoveSpeedFactor = 1;
+    [Key("playerMoveSpeedFactor"), Limits(0.5, 2)] public float playerMoveSpeedFactor = 1;
 
     /// <summary>Divides the time that the player and customers need to pick up a piece.</summary>
     [Key("playerStackSpeedFactor"), Limits(0.1, 10)] public float playerStackSpeedFactor = 1;
@@ -123,18 +124,18 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("hasPlayerTrails")] public bool hasPlayerTrails = true;
 
     /// <summary>Factor on speed while riding the hoverboard.</summary>
-    [Key("hoverboardSpeedFactor"), Limits(0.1, 10)] public float hoverboardSpeedFactor = 1.5f;
+    [Key("hoverboardSpeedFactor"), Limits(0.5, 5)] public float hoverboardSpeedFactor = 1.5f;
 
     /// <summary>Seconds that a ride on the hoverboard lasts.</summary>
     [Key("hoverboardUsingDuration")] public float hoverboardUsingDuration = 120;
 
     /// <summary>Factor on speed while riding the broom.</summary>
-    [Key("broom_speed_factor"), Limits(0.1, 10)] public float broomSpeedFactor = 1.5f;
+    [Key("broom_speed_factor"), Limits(0.5, 5)] public float broomSpeedFactor = 1.5f;
 
     [Key("broom_using_duration")] public float broomUsingDuration = 120;
 
     /// <summary>Factor on speed while riding the flying carpet.</summary>
-    [Key("carpet_speed_factor"), Limits(0.1, 10)] public float carpetSpeedFactor = 1.5f;
+    [Key("carpet_speed_factor"), Limits(0.5, 5)] public float carpetSpeedFactor = 1.5f;
 
     /// <summary>Seconds that a ride on the flying carpet lasts.</summary>
     [Key("carpet_using_duration")] public float carpetUsingDuration = 120;
@@ -154,7 +155,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     // Machines, customers and money of the laundry.
 
     /// <summary>Seconds in which standing in a buy zone pays a whole price.</summary>
-    [Key("dropZoneSpendDuration"), Limits(0.05, 60)] public float dropZoneSpendDuration = 0.2f;
+    [Key("dropZoneSpendDuration"), Limits(0.05, 10)] public float dropZoneSpendDuration = 0.2f;
 
     /// <summary>A building waits a moment before it offers the next one, and the staff room waits for its turn.</summary>
     [Key("is_second_machines_ordered")] public bool isSecondMachinesOrdered;
@@ -163,10 +164,10 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("machineCapacityMultiplier"), Limits(0, 100)] public int machineCapacityMultiplier = 6;
 
     /// <summary>Speed of a machine's conveyor, by machine level.</summary>
-    [Key("wash_machine_ray_speeds"), JsonInText, NeverEmpty, Limits(0.1, 20)] public List<float> washMachineRaySpeeds = [1, 1, 1];
+    [Key("wash_machine_ray_speeds"), JsonInText, NeverEmpty, Limits(0.2, 20)] public List<float> washMachineRaySpeeds = [1, 1, 1];
 
     /// <summary>Speed of garments on the rail.</summary>
-    [Key("rail_speed"), Limits(0.1, 50)] public float railSpeed = 2;
+    [Key("rail_speed"), Limits(0.5, 20)] public float railSpeed = 2;
 
     /// <summary>Seconds of a garment's jump onto the rail.</summary>
     [Key("rail_jump_duration"), Limits(0.01, 10)] public float railJumpDuration = 0.5f;
@@ -175,8 +176,8 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("rail_jump_interval"), Limits(0.01, 10)] public float railJumpInterval = 1;
 
     /// <summary>Least and most that a customer brings, as a share of what the player can carry.</summary>
-    [Key("customer_min_cloth_multiplier"), Limits(0, 5)] public float customerMinClothMultiplier = 0.4f;
-    [Key("customer_max_cloth_multiplier"), Limits(0, 5)] public float customerMaxClothMultiplier = 0.5f;
+    [Key("customer_min_cloth_multiplier"), Limits(0, 2)] public float customerMinClothMultiplier = 0.4f;
+    [Key("customer_max_cloth_multiplier"), Limits(0, 2)] public float customerMaxClothMultiplier = 0.5f;
 
     /// <summary>Every so many customers at the self-service machines one gets stuck and needs a push.</summary>
     [Key("eachCustomerStuckNumber")] public int eachCustomerStuckNumber = 5;

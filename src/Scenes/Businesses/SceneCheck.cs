@@ -43,6 +43,7 @@ sealed class SceneCheck
         foreach (var building in check._buildings) check.Inspect(building);
         foreach (var storage in check._storages) check.Inspect(storage);
         foreach (var sign in check._signs) Inspect(sign);
+        foreach (var offer in root.FindAllInChildren<RewardPopupZone>(includesInactive: true)) Inspect(offer);
         check.ReportSharedMemories();
         if (WiringCheck.IsEnabled) check.ReportOverlaps(root);
     }
@@ -115,6 +116,11 @@ sealed class SceneCheck
     {
         var name = sign.Find<ZoneName>();
         if (!name || name.title == "") Log.Error($"The zone {Describe(sign.Object)} has no name.");
+    }
+
+    static void Inspect(RewardPopupZone offer)
+    {
+        if (!offer.HasTicketPrice) Log.Error($"The offer {offer} can't be had for tickets: the configuration has no price for {offer.rwPopUp}.");
     }
 
     /// <summary>Looks for two things on one spot. The parts of a building may overlap, and barriers, which nobody sees, lie anywhere.</summary>

@@ -81,10 +81,10 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
         TweenOpen();
     }
 
-    /// <summary>Called when the chore has come up once more.</summary>
+    /// <summary>Called when the chore has come up once more. Nobody comes for it whom the player couldn't hire.</summary>
     protected void OnChoreCameUp()
     {
-        if (!IsTaken && !IsDue) return;
+        if (!IsTaken && !(IsDue && hireableWorkerPopup.offerButtons.IsPayable)) return;
         Listen(false);
         if (!IsTaken) ActionElement.EnlistToActionQueue(ShowWorker);
     }

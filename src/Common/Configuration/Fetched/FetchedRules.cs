@@ -2,10 +2,10 @@ namespace Quenvar.Common;
 
 /// <summary>
 /// Least and most of a fetched number with which the game can live. Holds for all numbers in a list, table or record, too, unless they have limits
-/// of their own. A number without any goes from 0 up.
+/// of their own. A number without any goes from 0 up. None is so large that two of them are more than a whole number can hold.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
-sealed class LimitsAttribute(double min, double max = int.MaxValue) : Attribute
+sealed class LimitsAttribute(double min, double max = 1_000_000_000) : Attribute
 {
     public static readonly LimitsAttribute Usual = new(0);
 

@@ -11,7 +11,7 @@ sealed class LevelTables
     [JsonInText, Limits(1, 1000)] public OrderedDictionary<int, IdleRemoteItem> inputCapacity = [], outputCapacity = [], capacity = [];
 
     /// <summary>Metres in a second.</summary>
-    [JsonInText, Limits(0.5, 50)] public OrderedDictionary<int, IdleRemoteItem> movementSpeed = [];
+    [JsonInText, Limits(0.5, 20)] public OrderedDictionary<int, IdleRemoteItem> movementSpeed = [];
 
     /// <summary>Seconds, or the speed of what runs at one.</summary>
     [JsonInText, Limits(0.01, 600)] public OrderedDictionary<int, IdleRemoteItem> stackDuration = [], produceDuration = [];

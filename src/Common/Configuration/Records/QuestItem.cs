@@ -19,4 +19,7 @@ public class QuestItem
     public bool matchId;
 
     public bool isDailyQuest;
+
+    /// <summary>What there is to do. Quests that ask for the same are one, whatever they say and give.</summary>
+    [JsonIgnore] public (QuestType, string?, string?, int, bool) Goal => (questType, itemId, itemId2, value, isDailyQuest);
 }

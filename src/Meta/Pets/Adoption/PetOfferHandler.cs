@@ -17,7 +17,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
     const float CloseUpDistance = 5, ApproachSeconds = 0.7f, CloseUpSeconds = 1.5f;
     const int CameraPriority = 99;
 
-    static readonly Vector3 CameraAngles = new(25, 120, 0), AboveDog = new(0, 1.5f, 0);
+    static readonly Vector3 CameraAngles = new(25, 120, 0), AboveDog = new(0, 1.5f, 0), DogsHead = new(0, 0.6f, 0);
 
     /// <summary>Key of the offer that sells the dog.</summary>
     public string offerKey = Products.AdoptionKey;
@@ -107,7 +107,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
             yield return null;
         }
         PutInCorner();
-        yield return camera.MoveFollowOffsetTo(GetCameraOffset(camera, CloseUpDistance), ApproachSeconds).Ease(Ease.InOutSine);
+        yield return camera.MoveFollowOffsetTo(DogsHead - camera.Object.Forward * CloseUpDistance, ApproachSeconds).Ease(Ease.InOutSine);
         yield return Wait.Seconds(CloseUpSeconds);
         cameras.CompleteShowObjectParams(request);
         SoundManager.Instance.StopSadFx(sadFx);
@@ -133,11 +133,9 @@ public sealed class PetOfferHandler : Component, IZoneResolver
     {
         var camera = cameras.GetSampleCamera(petOfferMovement.Object);
         camera.Object.EulerAngles = CameraAngles;
-        camera.FollowOffset = GetCameraOffset(camera, CameraDistance);
+        camera.FollowOffset = AboveDog - camera.Object.Forward * CameraDistance;
         return camera;
     }
-
-    static Vector3 GetCameraOffset(CameraShot camera, float distance) => AboveDog - camera.Object.Forward * distance;
 
     /// <summary>Takes the stray away if the player has got him in the wardrobe, where he can be had, too.</summary>
     void OnWardrobeClosed()

@@ -14,9 +14,6 @@ static class LaundryTutorialBuilder
     /// <summary>The same for the basket, before which the player begins and would stand on them.</summary>
     static readonly Vector3 CaptionBesideBasket = new(-1.4f, 0.03f, -0.55f);
 
-    /// <summary>Place of a goal's arrow, seen from where one stands there: over the thing itself, as it would cover the player.</summary>
-    static readonly Vector3 ArrowBehindGoal = new(0, 0, 1.2f);
-
     static readonly Vector3 ViewOffset = new(0, 14, -14);
 
     /// <summary>Adds the tutorial, which goes the way of the clothes: from the basket through the machine to the rail, and to the money.</summary>
@@ -31,7 +28,8 @@ static class LaundryTutorialBuilder
         Scenes.Create("Guide", laundry, made => made.Add<LaundryTutorialManager>(guide =>
         {
             guide.targetList.AddRange(lessons.Select(lesson => lesson.Goal));
-            foreach (var goal in guide.targetList) guide.arrowList.Add(GuideProps.AddArrow(made, goal.Position + ArrowBehindGoal));
+            // Over the thing itself: over the place where one stands an arrow would cover the player.
+            foreach (var lesson in lessons) guide.arrowList.Add(GuideProps.AddArrow(made, lesson.Storage.Position));
             guide.onBoardingDash = AddLine(made, guide.targetList[0]);
             AddCaptions(made, lessons);
             made.Add<PurchaseGuide>(it =>
