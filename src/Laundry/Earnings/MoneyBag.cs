@@ -60,7 +60,7 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
         {
             TransformBag();
             bigBag.ScaleTo(bigBag.LocalScale, GrowSeconds).From(smallBag.LocalScale).Ease(Ease.OutElastic);
-        }, isUnasked: true);
+        });
     }
 
     public void TransformBag()

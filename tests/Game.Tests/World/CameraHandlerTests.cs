@@ -51,6 +51,22 @@ public sealed class CameraHandlerTests : GameRun
         Assert.Equal(["first"], _seen);
     }
 
+    [Fact]
+    public void Unasked_the_camera_leaves_the_player_once_a_minute_and_only_for_what_he_does_not_see()
+    {
+        StartInLaundry();
+        var target = Scenes.Create("Something new");
+        foreach (var (distance, pause, isShown) in new[] { (0, 0, false), (60, 0, true), (60, 30, false), (60, 31, true) })
+        {
+            World.Run(pause);
+            target.Position = GameManager.Instance.playerMovement.Position + Vector3.UnitZ * distance;
+            bool hasArrived = false;
+            Handler.ShowObject(target, 0.5f, onCameraBlendComplete: () => hasArrived = true, isUnasked: true);
+            Assert.Equal((isShown, !isShown), (Handler.IsShowing, hasArrived));
+            World.WaitUntil(() => !Handler.IsShowing, 10);
+        }
+    }
+
     /// <summary>Also if he says so before its turn, or twice.</summary>
     [Fact]
     public void A_view_that_its_owner_ends_holds_the_player_until_then()

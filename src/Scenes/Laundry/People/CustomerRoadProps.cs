@@ -5,7 +5,7 @@ static class CustomerRoadProps
 {
     public const float QueueGap = 1.2f;
 
-    const float WaitSignHeight = 2.35f, HoldUpSignHeight = 2.7f;
+    const float WaitSignHeight = 2.35f, HoldUpSignHeight = 2;
 
     /// <summary>Distance behind the queue at which the picture that shows it has its middle: before the queue there is only the street.</summary>
     const float ViewDistance = 2;
@@ -80,7 +80,7 @@ static class CustomerRoadProps
     static SceneObject AddSign(string name, SceneObject host, float height, CustomerManager queue) => Scenes.CreateInactive(name, host, sign =>
     {
         sign.LocalPosition = new(0, height, 0);
-        var bubble = Labels.AddBubbleOver(sign, Style.Red, 130, 150, 0.006f);
+        var bubble = Labels.AddBubbleOver(sign, Style.Red, 130, 150, 0.0075f);
         queue.helpPictures.Add(Elements.AddIcon(bubble.Face.Object, Icons.Clock, 84).Place(Anchor.Middle, 0, 0, 84, 84));
     });
 }
