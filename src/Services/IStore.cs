@@ -8,7 +8,8 @@ public enum ProductKind { Consumable, Lasting, Subscription }
 /// <summary>Something on sale.</summary>
 public sealed record StoreProduct(string Id, ProductKind Kind, decimal Price, string Title, string Currency = "USD")
 {
-    public string PriceText => string.Create(CultureInfo.InvariantCulture, $"${Price:0.00}");
+    /// <summary>What the price tag says.</summary>
+    public string PriceText { get; init; } = string.Create(CultureInfo.InvariantCulture, $"${Price:0.00}");
 }
 
 public enum PurchaseOutcome { Done, Failed, Deferred }
@@ -31,7 +32,7 @@ public interface IStore : IService
     /// <summary>Whether a lasting product was bought, also in an earlier run.</summary>
     bool Owns(string productId);
 
-    /// <summary>Whether a product is gone for today.</summary>
+    /// <summary>Whether a product can't be had any more today.</summary>
     bool IsSoldOut(string productId);
 }
 

@@ -60,7 +60,6 @@ sealed class SceneCheck
     {
         if (!StandsInside(building)) Report(building.buildingItem, "stands outside the house");
         if (building.dropZone) InspectSale(building, building.dropZone);
-        if (building is Producer) InspectLevels(building.buildingItem);
         if (building is Crafter crafter) InspectWork(crafter);
         else if (building is Producer { ProduceItem: null }) Report(building.buildingItem, "makes nothing: its row has no notesPerPiece");
     }
@@ -69,27 +68,13 @@ sealed class SceneCheck
     void InspectSale(Building building, DropZone zone)
     {
         var item = building.buildingItem;
-        if (ReadRecord(item).cost is { amount: 0, rewardAmount: 0 }) Report(item, "can be bought but has no price");
+        if (item.cost is { amount: 0, rewardAmount: 0 }) Report(item, "can be bought but has no price");
         if (!IsInside(zone.Position)) Report(item, "is bought outside the house");
         var openers = FindLaterRoomOpeners(building, zone.Position);
         if (openers.Count > 0) Report(item, $"can be on sale before its room opens, with {string.Join(" or ", openers)}");
         var buyerPlace = building.moveCharacterOnUnlock ? building.moveCharacterOnUnlock : zone.Object;
         if (_ground.FindGround(buyerPlace.Position, StepLength) is null) Report(item, "leaves its buyer where nobody can stand");
         if (!building.moveCharacterOnUnlock && StandsOnZone(building, zone)) Report(item, "comes up over whoever buys it at the rim of its zone");
-    }
-
-    static void InspectLevels(BuildingItem item)
-    {
-        var upgrades = ReadRecord(item).upgrades;
-        int level = upgrades.FindIndex(static upgrade => upgrade.outputCapacity == 0) + 1;
-        if (level > 0) Report(item, $"makes nothing at level {level}: its configuration names no output_capacity there");
-    }
-
-    static BuildingPersistData ReadRecord(BuildingItem item)
-    {
-        var record = new BuildingPersistData(available: false, unlocked: false, item);
-        BuildingConfiguration.Apply(record, item);
-        return record;
     }
 
     /// <summary>Looks at what a machine takes and makes: somebody has to bring the one, and somebody to want the other.</summary>

@@ -4,9 +4,9 @@ namespace Quenvar.Tests;
 public sealed class WardrobeShelfTests : WardrobeRun
 {
     [Theory]
-    [InlineData("SailorHat", "%2 INCOME, %3 SPEED")]
+    [InlineData("SailorHat", "+2% INCOME, +3% SPEED")]
     [InlineData("HarryHat", "+2 CAPACITY")]
-    [InlineData("King", "%100 CAPACITY, %100 INCOME, %100 SPEED")]
+    [InlineData("King", "+100% CAPACITY, +100% INCOME, +100% SPEED")]
     [InlineData("Tshirt1", "")]
     public void The_wardrobe_tells_what_a_thing_adds(string id, string labels)
     {

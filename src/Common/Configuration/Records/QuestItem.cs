@@ -5,7 +5,7 @@ public class QuestItem
 {
     public QuestType questType;
     public string? questDescription;
-    public int value;
+    [Limits(1)] public int value;
 
     /// <summary>Id of what the quest is about; an event counts when its id contains this one.</summary>
     [JsonPropertyName("itemID")] public string? itemId;
