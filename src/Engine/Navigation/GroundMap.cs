@@ -165,8 +165,22 @@ sealed class GroundMap(LoadedScene scene)
     Vector2 LetOut(Vector2 from, float distance, bool staysInSight)
     {
         Vector2 outside = FindStandingPlace(from, staysInSight);
+        if (!IsFree(outside, staysInSight)) outside = SearchFreePlace(from, staysInSight);
         float way = Vector2.Distance(from, outside);
         return way <= distance ? outside : Vector2.Lerp(from, outside, distance / way);
+    }
+
+    /// <summary>Looks in ever wider circles for a place to stand, for whoever is pushed back and forth between a wall and what stands before it.</summary>
+    Vector2 SearchFreePlace(Vector2 point, bool staysInSight)
+    {
+        const float maxRadius = 5, radiusStep = 0.1f, angleStep = MathF.PI / 8;
+        for (float radius = radiusStep; radius < maxRadius; radius += radiusStep)
+            for (float angle = 0; angle < MathF.Tau; angle += angleStep)
+            {
+                Vector2 place = point + radius * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+                if (IsFree(place, staysInSight)) return place;
+            }
+        return point;
     }
 
     /// <summary>Whether a figure can stand there, with a little room for rounding at the edges.</summary>
