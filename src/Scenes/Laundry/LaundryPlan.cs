@@ -52,7 +52,7 @@ static class LaundryPlan
         ShelfPlace = new(8.6f, 0, -6.7f),
         DeskPlace = new(5.4f, 0, -5.3f),
         EarningsPlace = new(2.5f, 0, -3.9f),
-        CollectAllPlace = new(2.5f, 0, -1.9f),
+        CollectAllPlace = new(3.75f, 0, -3.3f),
         HiringDeskZonePlace = new(0.1f, 0, -3.7f),
         HiringDeskPlace = new(-3.4f, 0, -3.7f),
         LockersPlace = new(-7.2f, 0, HallBack - 0.6f),
