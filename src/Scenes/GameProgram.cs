@@ -74,7 +74,7 @@ public static class GameProgram
         var native = new DesktopNativeSide(FileUtils.Folder) { Presenter = new NativeDialogs() };
         OutsideServices.Current = OutsideServices.Create(
             Settings.Current.Services, configuration ?? ShippedConfiguration.Text, Settings.Current.ConfigurationAddress,
-            FetchedValueCheck.CanBeRead, native, Settings.Current.HasDistantServer);
+            FetchedConfiguration.Lay, native, Settings.Current.HasDistantServer);
         if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Presenter = new AdScreens();
         if (OutsideServices.Current.Store is SimulatedStore store)
         {

@@ -8,13 +8,18 @@ public enum ProductKind { Consumable, Lasting, Subscription }
 /// <summary>Something on sale.</summary>
 public sealed record StoreProduct(string Id, ProductKind Kind, decimal Price, string Title, string Currency = "USD")
 {
-    public string PriceText => string.Create(CultureInfo.InvariantCulture, $"${Price:0.00}");
+    /// <summary>What the price tag says.</summary>
+    public string PriceText { get; init; } = string.Create(CultureInfo.InvariantCulture, $"${Price:0.00}");
 }
 
 public enum PurchaseOutcome { Done, Failed, Deferred }
 
 /// <summary>How a purchase ended; the reason belongs to a failure, the transaction to a success.</summary>
-public readonly record struct PurchaseAnswer(PurchaseOutcome Outcome, string Reason = "", string Transaction = "");
+public readonly record struct PurchaseAnswer(PurchaseOutcome Outcome, string Reason = "", string Transaction = "")
+{
+    /// <summary>The reason when the player has changed his mind.</summary>
+    public const string UserCancelled = "UserCancelled";
+}
 
 /// <summary>Sells products.</summary>
 public interface IStore : IService
@@ -27,7 +32,7 @@ public interface IStore : IService
     /// <summary>Whether a lasting product was bought, also in an earlier run.</summary>
     bool Owns(string productId);
 
-    /// <summary>Whether a product is gone for today.</summary>
+    /// <summary>Whether a product can't be had any more today.</summary>
     bool IsSoldOut(string productId);
 }
 

@@ -35,19 +35,19 @@ public sealed class OutsideServices
     /// <summary>The native side of the service layer.</summary>
     public INativeSide? NativeSide { get; init; }
 
-    /// <summary>Stand-ins for all services that their scripts call present.</summary>
+    /// <summary>Stand-ins for all services that their scripts call present. The practice cup is there for everybody in the end.</summary>
     /// <param name="scripts">How the stand-ins behave.</param>
     /// <param name="shippedConfiguration">The configuration that comes with the game.</param>
     /// <param name="configurationAddress">A server with newer values, if there is one: it takes the place of the stand-in.</param>
-    /// <param name="canBeRead">Whether a key of the configuration can have a value that the server names.</param>
+    /// <param name="lay">What holds for a key of the configuration by its shipped value and the server's.</param>
     /// <param name="native">The native side of the service layer.</param>
     /// <param name="needsNetwork">Whether some server is elsewhere, so that a lost connection is worth knowing.</param>
     public static OutsideServices Create(ServiceScripts scripts, string shippedConfiguration, string configurationAddress,
-        Func<string, string, bool> canBeRead, INativeSide? native, bool needsNetwork) => new()
+        Func<string, string?, string, string?> lay, INativeSide? native, bool needsNetwork) => new()
     {
         NativeSide = native,
         RemoteConfiguration = configurationAddress.Length > 0
-            ? new ServerConfiguration(configurationAddress, shippedConfiguration, canBeRead)
+            ? new ServerConfiguration(configurationAddress, shippedConfiguration, lay)
             : MakeIfPresent(scripts.RemoteConfiguration, script => new SimulatedRemoteConfiguration(script, shippedConfiguration)),
         Ads = MakeIfPresent(scripts.Ads, script => new SimulatedAds(script)),
         Store = MakeIfPresent(scripts.Store, script => new SimulatedStore(script)),
@@ -61,7 +61,7 @@ public sealed class OutsideServices
             script => needsNetwork && !script.Failing ? new SystemReachability() : new SimulatedReachability(script)),
         Review = MakeIfPresent(scripts.Review, script => new SimulatedReview(script)),
         Notifications = MakeIfPresent(scripts.Notifications, script => new DesktopNotifications(script)),
-        PracticeCup = MakeIfPresent(scripts.Tournament, script => new PracticeCup(script)),
+        PracticeCup = new PracticeCup(scripts.Tournament),
     };
 
     static T? MakeIfPresent<T>(ServiceScript script, Func<ServiceScript, T> make)

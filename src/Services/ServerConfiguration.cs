@@ -8,8 +8,8 @@ namespace Quenvar.Services;
 /// so that it may name as few as it likes. Whatever goes wrong there, the shipped ones hold.
 /// </summary>
 /// <param name="shippedText">The configuration that ships with the game.</param>
-/// <param name="canBeRead">Whether a key can have a value. If not, the shipped one holds for this key alone.</param>
-public sealed class ServerConfiguration(string address, string shippedText, Func<string, string, bool> canBeRead) : IRemoteConfiguration
+/// <param name="lay">Says what holds for a key that has a shipped value, if any, and a fetched one; null if nothing does.</param>
+public sealed class ServerConfiguration(string address, string shippedText, Func<string, string?, string, string?> lay) : IRemoteConfiguration
 {
     public bool IsInitialized { get; private set; }
 
@@ -29,7 +29,7 @@ public sealed class ServerConfiguration(string address, string shippedText, Func
             values = ConfigurationText.Read(shippedText);
             if (!reply.IsSuccess) return new(new(IsSuccess: false, $"The configuration can't be fetched: {reply.Status} {reply.Problem}"), values);
             foreach (var (key, value) in ConfigurationText.Read(reply.Text))
-                if (canBeRead(key, value)) values[key] = value;
+                if (lay(key, values.GetValueOrDefault(key), value) is { } laid) values[key] = laid;
             return new(new(IsSuccess: true), values);
         }
         catch (Exception failure) when (failure is JsonException or InvalidOperationException)

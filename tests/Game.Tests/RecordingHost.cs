@@ -10,6 +10,8 @@ sealed class RecordingHost : IHost
 
     public bool HasQuit { get; private set; }
 
+    public bool FillsScreen { get; set; }
+
     public string Clipboard { get; set; } = "";
 
     public void Open(Uri address) => OpenedAddresses.Add(address);

@@ -26,7 +26,8 @@ public static class CarLiftBuilder
                 .Paint(0x55608F).At(side * (PostDistance - 0.12f), FrameHeight / 2, PostZ - 0.06f).Box(0.08f, FrameHeight - 0.6f, 0.16f, 0.03f, 1);
         frame.Paint(Palette.Yellow).At(0, FrameHeight, PostZ).Box(PostDistance * 2 + 0.4f, 0.28f, 0.4f, 0.12f)
             // The gun's rail runs beside the car, or it would hide the roof.
-            .Paint(0xFFE08A).At(PostDistance, FrameHeight, -0.5f).Box(0.2f, 0.2f, 3.2f, 0.08f, 1);
+            .At(PostDistance, FrameHeight, -0.5f).Box(0.2f, 0.2f, 3.2f, 0.08f, 1)
+            .Paint(Palette.Ink).At(PostDistance, FrameHeight, -2.15f).Box(0.34f, 0.34f, 0.2f, 0.07f, 1); // its end
     });
 
     static readonly MeshData Arms = Shape.Model(arms =>

@@ -17,10 +17,8 @@ public static class CarModels
             BlendedSolid.Box(1.96f, 0.9f, 3.6f, 0.36f).At(0, 0.82f, 0)
                 .With(BlendedSolid.Box(1.9f, 1.5f, 3.2f, 0.38f).Tapered(0.05f, 0.16f).At(0, 1.45f, -0.16f), 0.2f),
             new(0.4f, 1.3f, 1.8f), new(-0.4f, 2.3f, -0.5f), new(-0.6f, 0.8f, 1.8f), new(1, 1, 0.1f))),
-        LazySports = new(() => Make(cellSize: 0.21f, length: 3.6f, halfTrackWidth: 0.84f, halfWheelbase: 1.14f, wheelRadius: 0.42f, TrimSports,
-            BlendedSolid.Box(1.96f, 0.6f, 3.6f, 0.29f).Tapered(0.1f, 0.05f).At(0, 0.64f, 0)
-                .With(BlendedSolid.Box(1.56f, 0.8f, 2, 0.34f).Tapered(0.25f, 0.8f).At(0, 1, -0.3f), 0.2f),
-            new(0.36f, 1.1f, 1.2f), new(0, 1.45f, -0.35f), new(-0.6f, 0.65f, 1.8f), new(1, 0.75f, -0.1f)));
+        LazySports = new(() => MakeSports(cellSize: 0.21f)),
+        LazyFilmSports = new(() => MakeSports(cellSize: 0.085f));
 
     /// <summary>A plaster for dents: a cross of two strips.</summary>
     public static readonly MeshData Plaster = Shape.Model(plaster => plaster
@@ -31,13 +29,18 @@ public static class CarModels
     public static CarModel Small => LazySmall.Value;
     public static CarModel Van => LazyVan.Value;
     public static CarModel Sports => LazySports.Value;
-    public static CarModel FilmSports { get; } = Make(cellSize: 0.085f, length: 3.6f, halfTrackWidth: 0.84f, halfWheelbase: 1.14f, wheelRadius: 0.42f, TrimSports,
-            BlendedSolid.Box(1.96f, 0.6f, 3.6f, 0.29f).Tapered(0.1f, 0.05f).At(0, 0.64f, 0)
-                .With(BlendedSolid.Box(1.56f, 0.8f, 2, 0.34f).Tapered(0.25f, 0.8f).At(0, 1, -0.3f), 0.2f),
-            new(0.36f, 1.1f, 1.2f), new(0, 1.45f, -0.35f), new(-0.6f, 0.65f, 1.8f), new(1, 0.75f, -0.1f));
+
+    /// <summary>The sports car for a picture that it fills, without facets. Far too dear for the street.</summary>
+    public static CarModel FilmSports => LazyFilmSports.Value;
 
     /// <summary>Models all cars on worker threads, for the first of each kind must not hold up the street.</summary>
     public static Task Prepare() => Task.Run(() => Parallel.ForEach([LazySmall, LazyVan, LazySports], static model => _ = model.Value));
+
+    static CarModel MakeSports(float cellSize) => Make(
+        cellSize, length: 3.6f, halfTrackWidth: 0.84f, halfWheelbase: 1.14f, wheelRadius: 0.42f, TrimSports,
+        BlendedSolid.Box(1.96f, 0.6f, 3.6f, 0.29f).Tapered(0.1f, 0.05f).At(0, 0.64f, 0)
+            .With(BlendedSolid.Box(1.56f, 0.8f, 2, 0.34f).Tapered(0.25f, 0.8f).At(0, 1, -0.3f), 0.2f),
+        new(0.36f, 1.1f, 1.2f), new(0, 1.45f, -0.35f), new(-0.6f, 0.65f, 1.8f), new(1, 0.75f, -0.1f));
 
     /// <param name="cellSize">Size of the body's facets.</param>
     /// <param name="length">From bumper to bumper.</param>
@@ -63,8 +66,10 @@ public static class CarModels
             return AddEnds(shape, length).Build();
         }, FineDistanceScale);
         var footprint = new Footprint(new(-0.85f, 0, -length / 2 + 0.1f), new(0.85f, 0.5f, length / 2 - 0.1f), 0.3f);
+        // Beside a finer body than usual one would see the corners of a wheel.
+        float wheelDetail = MathF.Max(0.75f, 0.136f / cellSize);
         return new(body.WithFootprints(footprint),
-            ModelPlacing.MakeFineAndCoarse(detail => MakeWheel(wheelRadius, detail), FineDistanceScale), length,
+            ModelPlacing.MakeFineAndCoarse(detail => MakeWheel(wheelRadius, detail * wheelDetail), FineDistanceScale), length,
             halfTrackWidth, halfWheelbase, wheelRadius, [.. dents.Select(near => FindDent(solid, near))]);
     }
 
@@ -85,7 +90,7 @@ public static class CarModels
     }
 
     /// <summary>A wheel whose outer side faces +x.</summary>
-    static MeshData MakeWheel(float radius, float detail) => new Shape(detail * 1.6f)
+    static MeshData MakeWheel(float radius, float detail) => new Shape(detail)
         .At(0, 0, 0, 0, 0, -MathF.PI / 2).Paint(0xEDF1FA).Lathe((0, 0.17f), (radius * 0.6f, 0.14f))
         .Paint(0x363B52).Lathe((radius * 0.6f, 0.14f), (radius * 0.94f, 0.13f), (radius, -0.14f)).Build(stands: false);
 

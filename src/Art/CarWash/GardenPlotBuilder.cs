@@ -6,11 +6,24 @@ public static class GardenPlotBuilder
     const float KerbWidth = 0.14f, StripeWidth = 0.8f, GroundHeight = 0.02f;
     const uint LightGrass = 0x9BE08C, DarkGrass = 0x86D37F;
 
+    /// <summary>What promises a bay: the gantry that will stand there, without anything on it; dyed.</summary>
+    static readonly MeshData Gantry = Shape.Model(gantry =>
+    {
+        foreach (int side in Sides.Both)
+            gantry.Paint(Dye.Main).At(side * 1.62f, 1.25f, 0).Box(0.26f, 2.5f, 0.44f, 0.11f, 1) // legs
+                .At(side * 1.18f, 1.25f, 0).Cylinder(0.3f, 1.9f, 0.1f); // brushes
+        gantry.At(0, 2.5f, 0).Box(3.6f, 0.36f, 0.54f, 0.16f, 1); // beam
+    });
+
     /// <summary>The models for each size of plot.</summary>
     static readonly Dictionary<Vector2, MeshData> Lawns = [], Beds = [];
 
-    public static void Build(SceneObject host, Vector2 size)
+    /// <param name="host">Parent of all that goes with the purchase.</param>
+    /// <param name="size">Width and depth of the plot.</param>
+    /// <param name="colour">Colour of the gantry that will stand here, if any; until then it is pale.</param>
+    public static void Build(SceneObject host, Vector2 size, uint? colour)
     {
+        if (colour is { } bayColour) host.Put(Gantry, name: "Promise").Tint(Palette.Mix(bayColour, Palette.White, 0.55f));
         host.Put(Lawns.FindOrMake(size, MakeLawn), name: "Lawn");
         host.Put(Beds.FindOrMake(size, MakeBeds), name: "Beds");
     }

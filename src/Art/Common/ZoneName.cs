@@ -10,6 +10,9 @@ public sealed class ZoneName : Component
 
     public string title = "";
 
+    /// <summary>Says what to do where there is nothing to get yet; null once there is. Asked whenever the name comes up.</summary>
+    public Func<string?>? adviseNow;
+
     /// <summary>Width and depth of the zone.</summary>
     public Vector2 size;
 
@@ -20,6 +23,9 @@ public sealed class ZoneName : Component
 
     /// <summary>The names of all zones that can be seen.</summary>
     public static IReadOnlyList<ZoneName> AllShown => Shown;
+
+    /// <summary>What is to be read at the zone now.</summary>
+    public string Words => adviseNow?.Invoke() ?? title;
 
     /// <summary>The middle of the zone's edge towards the camera. Signs are read from there, however their owners stand.</summary>
     public Vector3 FrontEdgeMiddle => Position - Vector3.UnitZ * (size.Y / 2 * Object.Scale.Z);

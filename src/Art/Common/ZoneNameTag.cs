@@ -41,8 +41,9 @@ public sealed class ZoneNameTag : Component
         _zone = zone;
         Object.Active = zone;
         if (!zone) return;
-        _text.Text = zone.title;
-        _ground.Place(Anchor.Middle, 0, -Height * 0.62f, TextLayouts.MeasureWidth(zone.title, TypeSize) + 2 * Margin, Height);
+        string words = zone.Words;
+        _text.Text = words;
+        _ground.Place(Anchor.Middle, 0, -Height * 0.62f, TextLayouts.MeasureWidth(words, TypeSize) + 2 * Margin, Height);
         Follow(zone);
         Tweens.Kill(Object);
         Object.ScaleTo(Vector3.One, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack);

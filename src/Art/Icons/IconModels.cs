@@ -84,6 +84,12 @@ public static class IconModels
         .Paint(Gold).Stroke(0.055f, 0, Arc(0, 0, 0.66f, -0.08f, 0.08f))
         .Stroke(0.055f, 0, Arc(0, 0, 0.66f, 0.42f, 0.58f));
 
+    public static Shape MakeScreen() => new Shape(DetailScale)
+        .Paint(Night).At(0, 0.16f, 0).Box(1.44f, 1, 0.18f, 0.09f)
+        .Paint(0x6FE0D2).At(0, 0.16f, 0.075f).Box(1.24f, 0.8f, 0.06f, 0.03f)
+        .Paint(Gold).At(0, -0.44f, 0).Box(0.2f, 0.28f, 0.14f, 0.04f)
+        .At(0, -0.6f, 0).Box(0.7f, 0.14f, 0.36f, 0.06f);
+
     public static Shape MakeHammer() => new Shape(DetailScale)
         .Paint(Wood).At(0, -0.2f, 0, 0, 0, 0.5f).Box(0.2f, 1.3f, 0.2f, 0.08f)
         .Paint(Rose).At(-0.28f, 0.42f, 0, 0, 0, 0.5f).Box(1, 0.44f, 0.44f, 0.12f)

@@ -31,6 +31,7 @@ public static class Icons
         Speaker = Add("speaker", -0.3f, 0.15f, IconModels.MakeSpeaker),
         Music = Add("music", -0.3f, 0.15f, IconModels.MakeMusicNote),
         Phone = Add("phone", -0.35f, 0.15f, IconModels.MakePhone),
+        Screen = Add("screen", -0.35f, 0.15f, IconModels.MakeScreen),
         Cart = Add("cart", 0.35f, 0.25f, IconModels.MakeCart),
         Shirt = Add("shirt", 0.25f, 0.15f, IconModels.MakeShirt),
         Trophy = Add("trophy", 0.2f, 0.2f, IconModels.MakeTrophy),

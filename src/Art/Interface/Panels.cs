@@ -26,9 +26,10 @@ public static class Panels
         var body = Elements.AddHolder(sheet.Object, "Body");
         body.Fill(Style.PanelPadding, 40, Style.PanelPadding, 100);
         var ribbon = AddRibbon(sheet.Object, title, tone, width - 390);
-        ribbon.Ground.Rect.Anchor = Anchor.Top;
-        ribbon.Ground.Rect.AnchoredPosition = new(0, -8);
-        return new(sheet, body, ribbon.Text, Buttons.AddClose(sheet.Object).Place(Anchor.TopRight, -52, -16, 104, 108), enlarger);
+        var ribbonRect = ribbon.Ground.Rect;
+        ribbonRect.Anchor = Anchor.Top;
+        ribbonRect.AnchoredPosition = new(0, -8);
+        return new(sheet, body, ribbonRect, ribbon.Text, Buttons.AddClose(sheet.Object).Place(Anchor.TopRight, -52, -16, 104, 108), enlarger);
     }
 
     /// <summary>A band with its ends folded back.</summary>

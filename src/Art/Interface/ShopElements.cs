@@ -20,6 +20,7 @@ public static class ShopElements
     public static PriceButtonParts AddPriceButton(SceneObject parent, PriceTag price, float size = 41)
     {
         var parts = new PriceButtonParts(Buttons.AddLabelled(parent, price.Tone, price.Text, price.Icon, size));
+        parts.Button.Text.Wraps = false;
         parts.Show(price);
         return parts;
     }

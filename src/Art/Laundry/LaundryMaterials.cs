@@ -11,6 +11,10 @@ public static class LaundryMaterials
         Floor = Add("Floor", 0xFBE9D2, 0xFFE3F0, 0xD8CBEF),
         DirtyFloor = Add("Dirty floor", 0xFFC9B3, 0xFFC2B8, 0xF2B08A),
         CleanFloor = Add("Clean floor", 0xB4E8EF, 0xC4E6F2, 0x9FD3DC),
+        ShoeWalls = Add("Shoe walls", 0xB9A4F0, 0xE0A8EE, 0x594A96),
+        ShoeSelfServiceWalls = Add("Shoe self-service walls", 0xFFC38A, 0xFFB59C, 0xA8674F),
+        SelfServiceWalls = Add("Self-service walls", 0xFF9DB8, 0xFF9DB8, 0x8B4F86),
+        SelfServiceFloor = Add("Self-service floor", 0xBFEBDD, 0xD6EFEA, 0xA4CBC2),
         Lawn = Add("Lawn", Palette.Lawn, 0xF6CFE2, 0x86A98C),
         Street = Add("Street", 0xE6E1F4, 0xFBE0EE, 0xA79BC9);
 

@@ -12,6 +12,9 @@ public static class ShoeShelfBuilder
     const float ColumnWidth = 0.58f, BoardDepth = 0.5f, LowestBoardHeight = 0.2f, BoardGap = 0.44f,
         TopHeight = LowestBoardHeight + BoardCount * BoardGap;
 
+    /// <summary>x of the sign on top: in the middle it would hide the price of what stands behind.</summary>
+    const float SignX = -1.25f;
+
     static readonly MeshData Cheek = new PlateShape().Paint(Palette.Dirty).At(0, 0, 0, -MathF.PI / 2)
         .Plate(0.1f, 0.03f, 0, (Depth / 2, 0), (Depth / 2, LowestBoardHeight + 0.2f), (-Depth / 2 + 0.3f, TopHeight + 0.1f),
             (-Depth / 2, TopHeight + 0.1f), (-Depth / 2, 0)).Build();
@@ -30,7 +33,7 @@ public static class ShoeShelfBuilder
                     .Box(0.05f, 0.28f, BoardDepth - 0.1f, 0.025f, 1);
         }
         foreach (int side in Sides.Both) rack.At(side * (Width / 2 - 0.02f), 0, 0).Put(Cheek);
-        rack.At(-1.25f, TopHeight + 0.26f, -Depth / 2 + 0.06f, 0, -0.3f).Put(ShoeSignModels.Plate);
+        rack.At(SignX, TopHeight + 0.26f, -Depth / 2 + 0.06f, 0, -0.3f).Put(ShoeSignModels.Plate);
     });
 
     /// <summary>Builds the shelf and returns its 15 slots, the lowest board first.</summary>

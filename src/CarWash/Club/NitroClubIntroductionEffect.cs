@@ -33,6 +33,9 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     /// <summary>Moves the car of the film along its curve.</summary>
     public SplineFollower splineController = null!;
 
+    /// <summary>Makes the car of the film, which costs too much for all the visits on which nobody sees it.</summary>
+    public Action makeCar = null!;
+
     public SoundSource nitroAudioSource = null!, engineSound = null!;
     public List<EnginePlayPoint> enginePlayPoints = [];
     public CinematicEffect cinematicEffect = null!;
@@ -78,6 +81,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     {
         yield return AwaitTurn();
         SavedShow.Save(true);
+        makeCar();
         splineController.Object.Active = true;
         foreach (var point in enginePlayPoints) point.isPlayed = false;
         DriveTo(0);

@@ -36,7 +36,7 @@ public sealed class CarWashUpgrades
         WorkerSkill = Add(WorkerUpgrades, "worker_skill", Icons.Star, "Training", "All workers work faster", 500, 1800, 3700);
 
         PlayerSpeedByLevel = AddValues(PlayerValues, "player_speed", PlayerSpeed, 7.5f, 8.5f, 9.6f, 10.8f);
-        WashPowerByLevel = AddValues(PlayerValues, "wash_power", WashPower, 5, 6, 7.2f, 8.6f, 10);
+        WashPowerByLevel = AddValues(PlayerValues, "wash_power", WashPower, 6.5f, 7.5f, 8.5f, 9.6f, 10.8f);
         RepairPowerByLevel = AddValues(PlayerValues, "repair_power", RepairPower, 0.5f, 0.65f, 0.85f, 1.1f, 1.4f);
         FixPowerByLevel = AddValues(PlayerValues, "fix_power", RepairPower, 0.5f, 0.65f, 0.85f, 1.1f, 1.4f);
         RollsByLevel = AddValues(PlayerValues, "carry", CarryCapacity, 1, 2, 3);

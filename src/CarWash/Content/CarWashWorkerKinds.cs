@@ -22,7 +22,7 @@ public sealed class CarWashWorkerKinds
     public CarWashWorkerKinds(CarWashUpgrades upgrades)
     {
         _upgrades = upgrades;
-        Washer = Add("washer", WasherFace, "Washer", "Washes cars", upgrades.WorkerWashPowerByLevel, 200, 700, 1100);
+        Washer = Add("washer", WasherFace, "Washer", "Washes cars", upgrades.WorkerWashPowerByLevel, 60, 700, 1100);
         Repairer = Add("repairer", RepairerFace, "Repairer", "Mends cars", upgrades.WorkerMaintenancePowerByLevel, 420, 1500, 3800, 4800);
         PaperCarrier = Add("paper_carrier", PaperCarrierFace, "Paper carrier", "Fills the toilets", upgrades.WorkerMaintenancePowerByLevel, 550);
         Engineer = Add("engineer", EngineerFace, "Engineer", "Mends machines", upgrades.WorkerMaintenancePowerByLevel, 480);

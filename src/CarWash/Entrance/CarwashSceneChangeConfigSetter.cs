@@ -72,8 +72,9 @@ public sealed class CarwashSceneChangeConfigSetter : Component
 
     void ResolveBuilding()
     {
-        currencyBuilding.paymentHolder.Load(); // what was bought stays so, however it is sold now
-        if (CarWashEntrance.Configs.isNonconsumablePurchase && !currencyBuilding.IsUnlocked)
+        currencyBuilding.paymentHolder.Load();
+        // What was bought stays so, however it is sold now.
+        if (CarWashEntrance.Configs.isNonconsumablePurchase ? !currencyBuilding.IsUnlocked : nonconsumableBuilding.IsSold)
         {
             currencyBuilding.SetInactive();
             nonconsumableBuilding.SetActive();

@@ -36,13 +36,16 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
     public virtual InAppPurchaseHandler InAppPurchaseHandler { get; set; } = new();
     public bool TakesLatePurchases => true;
 
+    /// <summary>Whether the store has sold it. Can be asked before it is resolved.</summary>
+    public bool IsSold => SavedPurchase.Load() || PlovikStudio.IAP.IAPManager.Instance.Owns(productIdContainer.productId);
+
     SavedValue<bool> SavedPurchase => new($"{buildingKey}_is_purchased", false);
 
     public void ResolveDependencies()
     {
         _isUnlocked = SavedPurchase.Load();
         // The store knows better: its answer may have come when nobody was here any more.
-        if (!_isUnlocked && PlovikStudio.IAP.IAPManager.Instance.Owns(productIdContainer.productId)) Unlock();
+        if (!_isUnlocked && IsSold) Unlock();
         waitZone.ResolveDependencies(this);
         InAppPurchaseHandler.SetProduct(this, isListening: true);
         if (_isUnlocked) SetInactive();

@@ -29,6 +29,11 @@ public sealed class CarWashOfferButtons
         }
     }
 
+    /// <summary>Whether the player could pay now, in one way or another.</summary>
+    public bool IsPayable => AdsManager.Instance.CanReward || HasEnoughTickets;
+
+    bool HasEnoughTickets => IdleInventory.TotalTicket >= Price;
+
     /// <param name="popup">The popup of the offer. After it has gone, nothing can be given any more.</param>
     /// <param name="isOnOffer">Whether the offer still stands. Asked at each press.</param>
     /// <param name="onPaid">Called when the offer is paid, with how it was paid.</param>
@@ -70,7 +75,7 @@ public sealed class CarWashOfferButtons
     void OnTicketButtonClicked()
     {
         if (_isPaid || !_isOnOffer()) return;
-        if (IdleInventory.TotalTicket < Price) RewardPopupZone.AskForTickets();
+        if (!HasEnoughTickets) RewardPopupZone.AskForTickets();
         else Pay(Ticket, () => IdleInventory.SpendMoney(Price, IdleInventory.Instance.idleReferences.ticketCurrency));
     }
 }

@@ -15,9 +15,9 @@ public abstract class RowSeller : Component, IForSale
 
     public bool IsMax => BoughtCount >= Costs.Length;
 
-    public int? Price => IsMax ? null : Costs[BoughtCount];
+    public int? Price => IsMax || IsLocked ? null : Costs[BoughtCount];
 
-    public bool CanPay => !IsLocked && Price is { } price && SceneController.Instance.GetMapCurrencyAmount() >= price;
+    public bool CanPay => Price is { } price && SceneController.Instance.GetMapCurrencyAmount() >= price;
 
     /// <summary>Whether something else must come before anything is sold here.</summary>
     public virtual bool IsLocked => false;
@@ -80,8 +80,8 @@ public abstract class RowSeller : Component, IForSale
 
     void ShowPrice()
     {
-        if (Price is { } price) _row!.SetPriceText($"{price}");
-        else _row!.SetSoldOut();
+        if (IsMax) _row!.SetSoldOut();
+        else _row!.SetPriceText($"{Costs[BoughtCount]}");
         UpdateButtonStates();
     }
 

@@ -21,9 +21,10 @@ public sealed class AutoCarwashCurrencyStorage : CurrencyStorage
         onMoneyAdded += OnMoneyAdded;
     }
 
+    /// <summary>What comes while the spot is being emptied goes along with the rest.</summary>
     void OnMoneyAdded()
     {
-        if (_isNotified || !IsMoneyAmountFull) return;
+        if (_isNotified || isCollecting || !IsMoneyAmountFull) return;
         _isNotified = true;
         _autoWashingService.OnCurrencyStorageFull();
         fullStorageText.Active = true;

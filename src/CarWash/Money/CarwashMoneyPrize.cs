@@ -16,10 +16,11 @@ public sealed class CarwashMoneyPrize : CurrencyStorage
     public bool IsCollected => Preferences.GetInt(key) == 1;
 
     /// <summary>Puts the money there. Called by the tutorial, which begins with it.</summary>
-    public void ResolveDependencies()
+    /// <param name="least">What the player needs to begin.</param>
+    public void ResolveDependencies(int least)
     {
         if (IsCollected) Object.Active = false;
-        else AddMoneyOnInstant(LaundryRemoteConfig.Current.carWashConfigs.onboardingMoney);
+        else AddMoneyOnInstant(Math.Max(least, LaundryRemoteConfig.Current.carWashConfigs.onboardingMoney));
     }
 
     /// <summary>Lets the money lie there again, as if nobody had taken it.</summary>

@@ -10,6 +10,9 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
 {
     const float HornPause = 2, HornVolume = 0.35f, StandHeight = 0.3f;
 
+    /// <summary>Whoever repairs goes from one side of the car to the next, and is still at work meanwhile.</summary>
+    const float RepairBreakSeconds = 4;
+
     /// <summary>How close to the middle of its lane a person stops a car, and from how far: whoever is at its side is pushed away instead.</summary>
     const float PassingGap = 1.5f, NoseDistance = 2, StoppingDistance = 6.5f;
 
@@ -36,7 +39,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
 
     float _walkSpeed = 7.5f, _washPower, _repairPower, _fixPower;
     PotionScales _potion = PotionScales.None;
-    double _nextHornTime;
+    double _nextHornTime, _lastRepairTime = double.NegativeInfinity;
 
     /// <summary>Whether the player stands on a machine: from the start of the foam until the car shines.</summary>
     public bool IsWashing { get; private set; }
@@ -46,6 +49,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     /// <summary>The cars that drive about, which push the player aside. Lent by the scene for as long as he is in it.</summary>
     public CarTracker? Cars { get; set; }
 
+    public override bool HasHandsFull => base.HasHandsFull || IsWashing || Clock.GameTime < _lastRepairTime + RepairBreakSeconds;
     public override float ForwardSpeed => _walkSpeed * _potion.Speed;
     public float MaxCleaningSpeed => _washPower * _potion.Washing;
     public float RepairPower => _repairPower * _potion.Repair;
@@ -160,7 +164,11 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
         SoundManager.Instance.PlaySound(SoundType.CleaningComplete);
     }
 
-    public void FixFeedback() => FeedbackManager.Instance.PlayRepairHaptic();
+    public void FixFeedback()
+    {
+        _lastRepairTime = Clock.GameTime;
+        FeedbackManager.Instance.PlayRepairHaptic();
+    }
 
     /// <summary>Does nothing, as the player isn't sent to jobs.</summary>
     public void OnSomeoneStartedTask(ICarMapWorkerTask task) { }

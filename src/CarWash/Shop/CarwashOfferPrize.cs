@@ -12,6 +12,8 @@ public sealed class CarwashOfferPrize : OfferPrize
 
     public override bool CanBeGrantedHere => SceneController.activeSceneType == SceneType.Carwash;
 
+    public override (int Money, int Diamonds, int Tickets) Amounts => (money, 0, ticket);
+
     public override void SetConfigs()
     {
         if (!LaundryRemoteConfig.Current.carwashShopOffers.TryGetValue(offerKey, out var offer)) return;

@@ -22,7 +22,9 @@ public sealed class ToiletCustomer : Component
     ToiletHandler _toiletHandler = null!;
     ToiletCar _toiletCar = null!;
     CarCanvas? _noPlaceSign;
-    bool _hasToPay;
+
+    /// <summary>What he has to pay for a toilet that he used.</summary>
+    int _owedMoney;
 
     public void ResolveDependencies(ToiletHandler handler, ToiletCar car)
     {
@@ -74,8 +76,8 @@ public sealed class ToiletCustomer : Component
     /// <summary>Called when the car goes, or the player does. A driver who still has to pay does so at once.</summary>
     public void OnDespawn()
     {
-        if (_hasToPay) _toiletHandler.currencyStorage.AddMoneyOnInstant(_toiletCar.CarService!.ServiceFee);
-        _hasToPay = false;
+        if (_owedMoney > 0) _toiletHandler.currencyStorage.AddMoneyOnInstant(_owedMoney);
+        _owedMoney = 0;
         Pool.Return(_noPlaceSign);
         _noPlaceSign = null;
         Object.Active = false;
@@ -98,15 +100,15 @@ public sealed class ToiletCustomer : Component
         toilet.OnToiletBeingUsed();
         yield return UseWait;
         toilet.OnToiletUsageFinished();
-        _hasToPay = true;
+        _owedMoney = _toiletCar.CarService!.ServiceFee;
         var spot = _toiletHandler.currencyStorage;
         navmeshAgent.GoTo(spot.Position);
         yield return SetOffWait;
         toilet.OnCustomerLeftToilet(this);
 
         yield return WalkTo(spot.Position);
-        _hasToPay = false;
-        spot.AddMoney(Object, _toiletCar.CarService!.ServiceFee);
+        spot.AddMoney(Object, _owedMoney);
+        _owedMoney = 0;
         yield return WalkTo(_toiletCar.DriverSeat.Position);
         _toiletCar.CarService.CompleteCarService();
         Object.Active = false;

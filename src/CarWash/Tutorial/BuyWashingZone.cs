@@ -7,16 +7,11 @@ public sealed class BuyWashingZone() : CarWashTutorialStep("buy_car_washing_serv
 
     public Building firstCarwashingService = null!;
 
+    /// <summary>What is left to pay of the first bay.</summary>
+    public int LeftPrice => firstCarwashingService.IsUnlocked ? 0 : firstCarwashingService.persistData.cost.RemainingAmount;
+
     /// <summary>Whether the first bay is bought, or there is enough money for what is left of its price.</summary>
-    public bool IsBoughtOrAffordable
-    {
-        get
-        {
-            if (firstCarwashingService.IsUnlocked) return true;
-            var currency = firstCarwashingService.buildingItem.cost.currency!;
-            return IdleInventory.CanBuy(currency, firstCarwashingService.persistData.cost.RemainingAmount);
-        }
-    }
+    public bool IsBoughtOrAffordable => IdleInventory.CanBuy(firstCarwashingService.buildingItem.cost.currency!, LeftPrice);
 
     public override void ResolveDependencies(CarWashOnboarding onboarding)
     {

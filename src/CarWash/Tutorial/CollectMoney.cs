@@ -12,7 +12,7 @@ public sealed class CollectMoney() : CarWashTutorialStep("collect_one_time_money
     {
         base.ResolveDependencies(onboarding);
         if (carwashMoneyPrize.IsCollected && !onboarding.BuyWashingZone.IsBoughtOrAffordable) carwashMoneyPrize.PutBack();
-        carwashMoneyPrize.ResolveDependencies();
+        carwashMoneyPrize.ResolveDependencies(onboarding.BuyWashingZone.LeftPrice);
     }
 
     public override void StartTutorial()

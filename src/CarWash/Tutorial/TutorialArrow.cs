@@ -30,7 +30,7 @@ public sealed class TutorialArrow
         if (!showWithCamera) return;
         cam.Follow = target;
         CoroutineExecuter.InvokeDelayed(
-            _carWashOnboarding, CameraDelay, () => _carWashOnboarding.cameras.ShowObject(cam, FocusSeconds, CameraPriority));
+            _carWashOnboarding, CameraDelay, () => _carWashOnboarding.cameras.ShowObject(cam, FocusSeconds, CameraPriority, isUnasked: true));
     }
 
     /// <summary>Takes the arrow from a target. Nothing happens if the arrow doesn't point at it.</summary>

@@ -40,7 +40,8 @@ public sealed class StartingMoney : CurrencyStorage
         }
         base.OnStart();
         useCustomValue = true;
-        BuildStorage((Price + eachCurrencyValue - 1) / eachCurrencyValue);
+        // There is at least one to take, as the tutorial waits for that. What has no room here is paid afterwards.
+        BuildStorage(Math.Clamp((Price + eachCurrencyValue - 1) / eachCurrencyValue, 1, slots.Count * maxLayerCount));
         ProcessLayers();
     }
 

@@ -27,6 +27,9 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
 
     public CarpetCleaningMachineSelector CarpetCleaningMachineSelector => carpetCleaningMachineSelector;
 
+    public override bool HasHandsFull => base.HasHandsFull
+        || carpetCleaningMachineSelector.currentCleaningMachineType != CarpetCleaningMachineType.None || playerCouchCleaningHandler.IsAnyMachineEquipped();
+
     public override float ForwardSpeed => carpetForwardSpeed * speedMultiplier * speedMultiplier2 * speedMultiplier3;
 
     public override void ResolveDependencies()

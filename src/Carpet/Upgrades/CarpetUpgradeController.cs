@@ -67,6 +67,14 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
     public static bool IsOnSale(CarpetUpgradeType type) =>
         CarpetUpgrades.ConfigurationOf(type) is { costsPerLevel.Count: > 0, valuesPerLevel.Count: > 0 };
 
+    /// <summary>The first upgrade that isn't bought as often as it can be, as saved: one may ask from any business.</summary>
+    public static CarpetUpgrade? FindUnfinished()
+    {
+        var levels = SaveStore.LoadSafely(DataKey, DataKey, new OrderedDictionary<CarpetUpgradeType, int>());
+        return Array.Find(CarpetUpgrades.All, upgrade =>
+            CarpetUpgrades.ConfigurationOf(upgrade.Type) is { } known && levels.GetValueOrDefault(upgrade.Type) < known.valuesPerLevel.Count);
+    }
+
     /// <summary>Whether an upgrade was bought as often as it has values.</summary>
     public bool IsMax(CarpetUpgradeType type) =>
         CarpetUpgrades.ConfigurationOf(type) is { } upgrade && GetCurrentLevelOfUpgrade(type) >= upgrade.valuesPerLevel.Count;

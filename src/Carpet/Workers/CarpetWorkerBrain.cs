@@ -47,8 +47,6 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
 
     bool IsFull => IdleStack.allResItems.Count >= _capacity + IdleStack.enhancedCapacity;
 
-    static Currency VipCarpet => IdleInventory.Instance.idleReferences.vipDirtyCarpet;
-
     public override void ResolveDependencies()
     {
         IdleStack = (CarpetWorkerStacker)Stacker!;
@@ -67,6 +65,9 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
             OnCarpetPlayerUpgraded((type, CarpetUpgradeController.Instance.GetCurrentValueOfUpgrade(type)));
         StartRoutine(Work());
     }
+
+    public bool IsFetching(Currency carpet) =>
+        carpetWorkerStates == CarpetWorkerStates.GoingToTakeItem && _currentTargetStorage!.HasCurrency(carpet);
 
     public void SetSpeed(float speed)
     {
@@ -132,17 +133,9 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
     IEnumerator Take()
     {
         var target = _currentTargetStorage!;
-        while (!IsFull && target.items.Count > 0 && target.Object.IsActiveInScene)
+        while (!IsFull && HasWantedCarpet(target))
         {
-            if (IsDestinationReach)
-            {
-                if (target.currencies[0] == VipCarpet && IdleStack.ownedCurrencies.Contains(VipCarpet))
-                {
-                    SetNextSearch(forOutput: true);
-                    yield break;
-                }
-                IdleStack.CollectResourceItem(target);
-            }
+            if (IsDestinationReach) IdleStack.CollectResourceItem(target);
             yield return CheckWait;
         }
         SetNextSearch(forOutput: !IdleStack.IsHolding);
@@ -171,17 +164,16 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
         return _candidates.Count > 0;
     }
 
-    /// <summary>Finds storages where carpets lie. Those to which others are heading only count if there is no other.</summary>
+    /// <summary>Finds storages with carpets to fetch. Those to which others are heading only count if there is no other.</summary>
     void FindPlacesToTakeFrom()
     {
-        bool isVipCarpetTaken = CleanManager.Instance.vipCarpet.hasCarpet || IdleStack.ownedCurrencies.Contains(VipCarpet);
         foreach (var storage in manager.outputStorages)
-        {
-            if (!storage.Object.IsActiveInScene || storage.items.Count == 0) continue;
-            if (!isVipCarpetTaken || !storage.HasCurrency(VipCarpet)) _candidates.Add(storage);
-        }
+            if (HasWantedCarpet(storage)) _candidates.Add(storage);
         if (_candidates.Exists(_isFree)) _candidates.RemoveAll(_isTaken);
     }
+
+    bool HasWantedCarpet(Storage storage) =>
+        storage.Object.IsActiveInScene && storage.items.Count > 0 && manager.HasPlaceFor(storage.LastItem!.currency, this);
 
     /// <summary>Finds storages that want what the carrier holds, and to which nobody else is heading.</summary>
     void FindPlacesToDropAt()

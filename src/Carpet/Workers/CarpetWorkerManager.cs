@@ -29,6 +29,24 @@ public sealed class CarpetWorkerManager : Singleton<CarpetWorkerManager>
         worker.StartWorking();
     }
 
+    /// <summary>
+    /// Whether a carrier who fetches a carpet of this kind can put it down somewhere. Places for which others carry or fetch one already don't count:
+    /// whoever came too late would stand there with full hands, and couldn't even take away the clean carpets that block the stations.
+    /// </summary>
+    public bool HasPlaceFor(Currency carpet, CarpetWorkerBrain carrier)
+    {
+        int places = 0;
+        foreach (var storage in inputStorages)
+            if (storage.Object.IsActiveInScene && storage.HasCurrency(carpet))
+                places += storage.capacity - storage.items.Count - storage.ArrivingCount;
+        foreach (var worker in _activeWorkers)
+        {
+            places -= worker.IdleStack.resourceItems[carpet].Count;
+            if (worker != carrier && worker.IsFetching(carpet)) places--;
+        }
+        return places > 0;
+    }
+
     protected override void OnEnable() => CarpetUpgradeController.OnCarpetPlayerUpgraded += OnCarpetPlayerUpgraded;
 
     protected override void OnDisable() => CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnCarpetPlayerUpgraded;

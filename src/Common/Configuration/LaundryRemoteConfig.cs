@@ -6,7 +6,8 @@ namespace PlovikStudio.RemoteConfigs;
 /// <summary>
 /// Nearly every number, switch and table of the game. Change them in src/Content/configuration.json, which names every key: the defaults below
 /// never count in the game. Start-up puts a record of that file in force, then one of the fetched values, which replaces it whole. After that
-/// the game only reads it; testers can change it. What single businesses need is here, too, so their records stand beside it.
+/// the game only reads it; testers can change it. What single businesses need is here, too, so their records stand beside it. Limits and other
+/// attributes say what a server may fill in.
 /// </summary>
 public class LaundryRemoteConfig : RemoteConfigData
 {
@@ -109,32 +110,32 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("is_smart_look_active")] public bool isSmartLookActive;
 
     /// <summary>Events that start a recording of the screen, and how often each has to come for it.</summary>
-    [Key("smart_look_conditions"), JsonInText] public OrderedDictionary<string, int> smartLookConditions = new() { ["start"] = 1 };
+    [Key("smart_look_conditions"), JsonInText, ReplacedWhole] public OrderedDictionary<string, int> smartLookConditions = new() { ["start"] = 1 };
 
     // The player and what he rides or wears on his hands.
 
     /// <summary>Factor on the player's speed.</summary>
-    [Key("playerMoveSpeedFactor")] public float playerMoveSpeedFactor = 1;
+    [Key("playerMoveSpeedFactor"), Limits(0.5, 2)] public float playerMoveSpeedFactor = 1;
 
     /// <summary>Divides the time that the player and customers need to pick up a piece.</summary>
-    [Key("playerStackSpeedFactor")] public float playerStackSpeedFactor = 1;
+    [Key("playerStackSpeedFactor"), Limits(0.1, 10)] public float playerStackSpeedFactor = 1;
 
     /// <summary>The player leaves a trail.</summary>
     [Key("hasPlayerTrails")] public bool hasPlayerTrails = true;
 
     /// <summary>Factor on speed while riding the hoverboard.</summary>
-    [Key("hoverboardSpeedFactor")] public float hoverboardSpeedFactor = 1.5f;
+    [Key("hoverboardSpeedFactor"), Limits(0.5, 5)] public float hoverboardSpeedFactor = 1.5f;
 
     /// <summary>Seconds that a ride on the hoverboard lasts.</summary>
     [Key("hoverboardUsingDuration")] public float hoverboardUsingDuration = 120;
 
     /// <summary>Factor on speed while riding the broom.</summary>
-    [Key("broom_speed_factor")] public float broomSpeedFactor = 1.5f;
+    [Key("broom_speed_factor"), Limits(0.5, 5)] public float broomSpeedFactor = 1.5f;
 
     [Key("broom_using_duration")] public float broomUsingDuration = 120;
 
     /// <summary>Factor on speed while riding the flying carpet.</summary>
-    [Key("carpet_speed_factor")] public float carpetSpeedFactor = 1.5f;
+    [Key("carpet_speed_factor"), Limits(0.5, 5)] public float carpetSpeedFactor = 1.5f;
 
     /// <summary>Seconds that a ride on the flying carpet lasts.</summary>
     [Key("carpet_using_duration")] public float carpetUsingDuration = 120;
@@ -143,7 +144,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("has_gloves")] public bool hasGloves;
 
     /// <summary>Per cent that gloves add to what the player carries.</summary>
-    [Key("glove_capacity_increase_value")] public int gloveCapacityIncreaseValue = 10;
+    [Key("glove_capacity_increase_value"), Limits(0, 1000)] public int gloveCapacityIncreaseValue = 10;
 
     /// <summary>Seconds between two offers of gloves.</summary>
     [Key("gloves_repeat_time")] public int glovesRepeatTime = 30;
@@ -154,35 +155,35 @@ public class LaundryRemoteConfig : RemoteConfigData
     // Machines, customers and money of the laundry.
 
     /// <summary>Seconds in which standing in a buy zone pays a whole price.</summary>
-    [Key("dropZoneSpendDuration")] public float dropZoneSpendDuration = 0.2f;
+    [Key("dropZoneSpendDuration"), Limits(0.05, 10)] public float dropZoneSpendDuration = 0.2f;
 
     /// <summary>A building waits a moment before it offers the next one, and the staff room waits for its turn.</summary>
     [Key("is_second_machines_ordered")] public bool isSecondMachinesOrdered;
 
     /// <summary>How fast a machine's input grows with its level.</summary>
-    [Key("machineCapacityMultiplier")] public int machineCapacityMultiplier = 6;
+    [Key("machineCapacityMultiplier"), Limits(0, 100)] public int machineCapacityMultiplier = 6;
 
     /// <summary>Speed of a machine's conveyor, by machine level.</summary>
-    [Key("wash_machine_ray_speeds"), JsonInText] public List<float> washMachineRaySpeeds = [1, 1, 1];
+    [Key("wash_machine_ray_speeds"), JsonInText, NeverEmpty, Limits(0.2, 20)] public List<float> washMachineRaySpeeds = [1, 1, 1];
 
     /// <summary>Speed of garments on the rail.</summary>
-    [Key("rail_speed")] public float railSpeed = 2;
+    [Key("rail_speed"), Limits(0.5, 20)] public float railSpeed = 2;
 
     /// <summary>Seconds of a garment's jump onto the rail.</summary>
-    [Key("rail_jump_duration")] public float railJumpDuration = 0.5f;
+    [Key("rail_jump_duration"), Limits(0.01, 10)] public float railJumpDuration = 0.5f;
 
     /// <summary>Seconds between two garments jumping onto the rail.</summary>
-    [Key("rail_jump_interval")] public float railJumpInterval = 1;
+    [Key("rail_jump_interval"), Limits(0.01, 10)] public float railJumpInterval = 1;
 
     /// <summary>Least and most that a customer brings, as a share of what the player can carry.</summary>
-    [Key("customer_min_cloth_multiplier")] public float customerMinClothMultiplier = 0.4f;
-    [Key("customer_max_cloth_multiplier")] public float customerMaxClothMultiplier = 0.5f;
+    [Key("customer_min_cloth_multiplier"), Limits(0, 2)] public float customerMinClothMultiplier = 0.4f;
+    [Key("customer_max_cloth_multiplier"), Limits(0, 2)] public float customerMaxClothMultiplier = 0.5f;
 
     /// <summary>Every so many customers at the self-service machines one gets stuck and needs a push.</summary>
     [Key("eachCustomerStuckNumber")] public int eachCustomerStuckNumber = 5;
 
     /// <summary>Room that one piece takes on a stack.</summary>
-    [Key("item_volumes"), JsonInText]
+    [Key("item_volumes"), JsonInText, Limits(1, 100)]
     public OrderedDictionary<ItemTypes, int> itemVolumes = new() { [ItemTypes.Cloth] = 1, [ItemTypes.Shoe] = 5, [ItemTypes.Bag] = 10 };
 
     /// <summary>Money for one piece at the shoe checkout.</summary>
@@ -193,10 +194,10 @@ public class LaundryRemoteConfig : RemoteConfigData
     };
 
     /// <summary>Worth of one note.</summary>
-    [Key("money_value_multiplier")] public int moneyValueMultiplier = 3;
+    [Key("money_value_multiplier"), Limits(1, 1000)] public int moneyValueMultiplier = 3;
 
     /// <summary>Seconds in which a pile of money is collected.</summary>
-    [Key("currency_storage_collect_duration")] public float currencyStorageCollectDuration = 0.5f;
+    [Key("currency_storage_collect_duration"), Limits(0.05, 60)] public float currencyStorageCollectDuration = 0.5f;
 
     /// <summary>Shown and changed by the developer panel only.</summary>
     [Key("currencyStorageSentMaxItem")] public int currencyStorageSentMaxItem = 20;
@@ -221,7 +222,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("shoe_checkout_capacities"), JsonInText] public ShoeCheckoutCapacities ShoeCheckoutCapacities = new();
 
     /// <summary>Notes that a self-service shoe machine drops for one job.</summary>
-    [Key("shoe_self_earn_money_count")] public int shoeSelfEarnMoneyCount = 10;
+    [Key("shoe_self_earn_money_count"), Limits(0, 500)] public int shoeSelfEarnMoneyCount = 10;
 
     /// <summary>The shoe room has self-service machines.</summary>
     [Key("has_shoe_self_service")] public bool hasShoeSelfService = true;
@@ -277,7 +278,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("superWorkerTimer")] public float superWorkerTimer = 20;
 
     /// <summary>The super worker's speed.</summary>
-    [Key("superWorkerMoveSpeed")] public float superWorkerMoveSpeed = 20;
+    [Key("superWorkerMoveSpeed"), Limits(0.5, 50)] public float superWorkerMoveSpeed = 20;
 
     /// <summary>The super worker drops goods into storages without waiting.</summary>
     [Key("superworker_bypass_storages")] public bool superworkerBypassStorages = true;
@@ -341,10 +342,10 @@ public class LaundryRemoteConfig : RemoteConfigData
     // Free rewards and quests.
 
     /// <summary>Money for each hour away.</summary>
-    [Key("rewardMoneyPerHour")] public int rewardMoneyPerHour = 5;
+    [Key("rewardMoneyPerHour"), Limits(0, 1_000_000)] public int rewardMoneyPerHour = 5;
 
     /// <summary>Factor by which a rewarded ad raises the money for hours away.</summary>
-    [Key("onboardingRewardMultiplier")] public int onboardingRewardMultiplier = 3;
+    [Key("onboardingRewardMultiplier"), Limits(1, 100)] public int onboardingRewardMultiplier = 3;
 
     /// <summary>Where the daily reward shows; hidden, it sends no notification either.</summary>
     [Key("daily_reward_showing_state")] public RewardShowingStates rewardShowingState = RewardShowingStates.None;
@@ -356,7 +357,8 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("mystery_reward_showing_state")] public RewardShowingStates mysteryRewardShowingState = RewardShowingStates.Both;
 
     /// <summary>Chance of each quality of prize in the mystery box.</summary>
-    [Key("mystery_box_quality_level_chances"), JsonInText] public OrderedDictionary<float, QualityLevel> rewardQualityLevelChances = new()
+    [Key("mystery_box_quality_level_chances"), JsonInText, ReplacedWhole, NeverEmpty]
+    public OrderedDictionary<float, QualityLevel> rewardQualityLevelChances = new()
     {
         [70] = QualityLevel.Low, [25] = QualityLevel.Moderate, [5] = QualityLevel.Good, [0.0001f] = QualityLevel.Best, [0] = QualityLevel.Premium,
     };
@@ -400,7 +402,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     // The shop, subscriptions and purchase proposals.
 
     /// <summary>The cards of the shop.</summary>
-    [Key("shop_offers"), JsonInText] public OrderedDictionary<string, OfferRemoteItem> shopOffers = [];
+    [Key("shop_offers"), JsonInText, ReplacedWhole] public OrderedDictionary<string, OfferRemoteItem> shopOffers = [];
 
     /// <summary>The shop and the wardrobe in their simple form.</summary>
     [Key("has_simple_shop")] public bool hasSimpleShop = true;
@@ -432,9 +434,9 @@ public class LaundryRemoteConfig : RemoteConfigData
     // When ads come.
 
     /// <summary>Seconds between interstitials, by business.</summary>
-    [Key("interstitialFrequency")] public int interstitialFrequency = 80;
-    [Key("carpet_interstitial_frequency")] public int carpetInterstitialFrequency = 70;
-    [Key("carwash_interstitial_frequency")] public float carwashInterstitialFrequency = 180;
+    [Key("interstitialFrequency"), Limits(30)] public int interstitialFrequency = 80;
+    [Key("carpet_interstitial_frequency"), Limits(30)] public int carpetInterstitialFrequency = 70;
+    [Key("carwash_interstitial_frequency"), Limits(30)] public float carwashInterstitialFrequency = 180;
 
     /// <summary>Seconds from the purchase that starts them to the first interstitial.</summary>
     [Key("carpet_first_inter_delay")] public float firstInterDelayCarpet = 90;
@@ -483,30 +485,30 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("has_carpet_progression")] public bool hasCarpetProgression = true;
 
     /// <summary>What a unit of laundry money is worth in carpet money.</summary>
-    [Key("carpet_money_exchange_rate")] public float carpetMoneyExchangeRate = 0.5f;
+    [Key("carpet_money_exchange_rate"), Limits(0, 100)] public float carpetMoneyExchangeRate = 0.5f;
 
     /// <summary>Prices and values of the carpet shop's improvements.</summary>
     [Key("carpet_upgrades"), JsonInText]
     public OrderedDictionary<CarpetUpgradeType, CarpetRemoteUpgradeData> carpetUpgrades = DefaultCarpetUpgrades.List();
 
     /// <summary>Carpets that a customer brings.</summary>
-    [Key("carpet_customer_stack_capacity")] public int carpetCustomerStackCapacity = 1;
+    [Key("carpet_customer_stack_capacity"), Limits(1, 10)] public int carpetCustomerStackCapacity = 1;
 
     /// <summary>Worth of one note of carpet money.</summary>
-    [Key("carpet_money_value")] public int carpetMoneyValue = 5;
+    [Key("carpet_money_value"), Limits(1, 1000)] public int carpetMoneyValue = 5;
 
     /// <summary>Notes for a carpet, by what was done to it.</summary>
-    [Key("money_count_per_carpet")] public int moneyCountPerCarpet = 10;
-    [Key("money_count_per_vip_carpet")] public int moneyCountPerVipCarpet = 10;
-    [Key("money_count_per_repair_carpet")] public int moneyCountPerRepairCarpet = 10;
-    [Key("money_count_per_bug_carpet")] public int moneyCountPerBugCarpet = 10;
+    [Key("money_count_per_carpet"), Limits(1, 500)] public int moneyCountPerCarpet = 10;
+    [Key("money_count_per_vip_carpet"), Limits(1, 500)] public int moneyCountPerVipCarpet = 10;
+    [Key("money_count_per_repair_carpet"), Limits(1, 500)] public int moneyCountPerRepairCarpet = 10;
+    [Key("money_count_per_bug_carpet"), Limits(1, 500)] public int moneyCountPerBugCarpet = 10;
 
     /// <summary>Notes that a self-service carpet machine drops, and the worth of each.</summary>
-    [Key("money_count_per_self_carpet")] public int moneyCountPerSelfCarpet = 10;
-    [Key("money_value_in_self_carpet_machines")] public int moneyValueInSelfCarpetMachines = 5;
+    [Key("money_count_per_self_carpet"), Limits(1, 500)] public int moneyCountPerSelfCarpet = 10;
+    [Key("money_value_in_self_carpet_machines"), Limits(1, 1000)] public int moneyValueInSelfCarpetMachines = 5;
 
     /// <summary>Speed of a self-service carpet machine that was never improved.</summary>
-    [Key("self_carpet_default_speed")] public float selfCarpetDefaultSpeed = 0.25f;
+    [Key("self_carpet_default_speed"), Limits(0.01, 10)] public float selfCarpetDefaultSpeed = 0.25f;
 
     /// <summary>How much of a carpet may be left over when it is foamed, rinsed, mended and painted.</summary>
     [Key("carpet_foam_interval_to_complete")] public float carpetFoamIntervalToComplete = 0.05f;
@@ -515,15 +517,15 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("carpet_paint_clean_interval_to_complete")] public float carpetPaintCleanIntervalToComplete = 0.01f;
 
     /// <summary>Seconds between two dabs of foam.</summary>
-    [Key("foam_hit_cool_down")] public float foamHitCoolDown = 0.1f;
+    [Key("foam_hit_cool_down"), Limits(0, 1)] public float foamHitCoolDown = 0.1f;
 
     /// <summary>Greatest size of the foamer's spray.</summary>
-    [Key("foamer_machine_max_scale")] public float foamerMachineMaxScale = 1.25f;
+    [Key("foamer_machine_max_scale"), Limits(0.1, 10)] public float foamerMachineMaxScale = 1.25f;
 
     /// <summary>Bugs on a carpet, their size, and the seconds of spraying they take.</summary>
-    [Key("carpet_bug_count")] public int carpetBugCount = 50;
-    [Key("carpet_bug_size")] public float bugSize = 0.85f;
-    [Key("carpet_spray_duration")] public float carpetSprayDuration = 6;
+    [Key("carpet_bug_count"), Limits(1)] public int carpetBugCount = 50;
+    [Key("carpet_bug_size"), Limits(0.1, 5)] public float bugSize = 0.85f;
+    [Key("carpet_spray_duration"), Limits(0.1, 60)] public float carpetSprayDuration = 6;
 
     /// <summary>Money for the golden carpet.</summary>
     [Key("golden_carpet_money")] public int goldenCarpetMoney = 150;
@@ -544,7 +546,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("carpet_speed_boost_repeat_time")] public int carpetSpeedBoostRepeatTime = 60;
 
     /// <summary>Factor on the player's speed during a boost of the carpet shop, and the seconds it lasts.</summary>
-    [Key("carpet_speed_boost_value")] public float carpetSpeedBoostValue = 1.5f;
+    [Key("carpet_speed_boost_value"), Limits(0.1, 10)] public float carpetSpeedBoostValue = 1.5f;
     [Key("carpet_speed_boost_duration")] public int carpetSpeedBoostDuration = 60;
 
     /// <summary>How couches are cleaned and paid.</summary>
@@ -568,7 +570,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("car_wash_configs"), JsonInText] public CarWashConfigs carWashConfigs = new();
 
     /// <summary>What a unit of laundry money is worth in car-wash money.</summary>
-    [Key("carwash_money_exchange_rate")] public float carwashMoneyExchangeRate = 0.4f;
+    [Key("carwash_money_exchange_rate"), Limits(0, 100)] public float carwashMoneyExchangeRate = 0.4f;
 
     /// <summary>Prices of the first, second and later hires, by worker.</summary>
     [Key("carwash_hire_costs"), JsonInText] public OrderedDictionary<string, int[]> hireConfigs = [];
@@ -577,12 +579,12 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("carwash_upgrade_costs"), JsonInText] public OrderedDictionary<string, int[]> carwashUpgradeCosts = [];
 
     /// <summary>Income of services, by level.</summary>
-    [Key("carwash_income_values"), JsonInText] public OrderedDictionary<string, float[]> carwashIncomeValues = [];
+    [Key("carwash_income_values"), JsonInText, Limits(0, 100_000)] public OrderedDictionary<string, float[]> carwashIncomeValues = [];
 
     /// <summary>What improvements of the player and the workers are worth, by level.</summary>
-    [Key("carwash_player_upgrade_values"), JsonInText] public OrderedDictionary<string, float[]> carwashPlayerUpgradeValues = [];
+    [Key("carwash_player_upgrade_values"), JsonInText, Limits(0.1, 50)] public OrderedDictionary<string, float[]> carwashPlayerUpgradeValues = [];
 
-    [Key("carwash_worker_upgrade_values"), JsonInText] public OrderedDictionary<string, float[]> carwashWorkerUpgradeValues = [];
+    [Key("carwash_worker_upgrade_values"), JsonInText, Limits(0.1, 50)] public OrderedDictionary<string, float[]> carwashWorkerUpgradeValues = [];
 
     /// <summary>Cars through the barrier before a worker for it is offered.</summary>
     [Key("barrier_worker_spawn_threshold")] public int carWashBarrierSpawnThreshold = 5;
@@ -597,13 +599,13 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("carwash_moneycase_rewarded"), JsonInText] public CarwashMoneycaseRewardConfigs carwashMoneycaseRewardConfigs = new();
 
     /// <summary>The cards of the car wash's shop.</summary>
-    [Key("carwash_shop_offers"), JsonInText] public OrderedDictionary<string, CarwashOfferConfig> carwashShopOffers = [];
+    [Key("carwash_shop_offers"), JsonInText, ReplacedWhole] public OrderedDictionary<string, CarwashOfferConfig> carwashShopOffers = [];
 
     /// <summary>How many keys to the club each building of the car wash brings.</summary>
     [Key("nitro_key_spawners"), JsonInText] public OrderedDictionary<string, int> nitroClubSpawnConfigs = [];
 
     /// <summary>Prices of the zones that keys open.</summary>
-    [Key("nitro_zone_cost"), JsonInText] public OrderedDictionary<string, int> nitroOpeningCost = [];
+    [Key("nitro_zone_cost"), JsonInText, ReplacedWhole, NeverEmpty] public OrderedDictionary<string, int> nitroOpeningCost = [];
 
     // Tournaments.
 
@@ -617,7 +619,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("tournament_id")] public int tournamentId = 25;
 
     /// <summary>Days after its date when a tournament counts as over.</summary>
-    [Key("tournament_offset_date")] public int tournamentOffsetDate = 14;
+    [Key("tournament_offset_date"), Limits(0, 36_500)] public int tournamentOffsetDate = 14;
 
     /// <summary>Token that opens the tournament service. A setting fills it; it is never logged.</summary>
     [Key("vistrel_studio_access_token")] public string studioAccessToken = "";
@@ -626,9 +628,9 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("is_vistrel_edit_user_id_active")] public bool isVistrelEditUserIdActive = true;
 
     /// <summary>Seconds between two requests to the tournament service: scores, leaderboard, panel to join.</summary>
-    [Key("tournament_submit_score_api_request_frequency")] public int tournamentSubmitScoreApiRequestFrequency = 5;
-    [Key("tournament_leaderboard_api_request_frequency")] public int tournamentLeaderboardApiRequestFrequency = 4;
-    [Key("tournament_join_panel_api_request_frequency")] public float tournamentJoinPanelApiRequestFrequency = 1;
+    [Key("tournament_submit_score_api_request_frequency"), Limits(1)] public int tournamentSubmitScoreApiRequestFrequency = 5;
+    [Key("tournament_leaderboard_api_request_frequency"), Limits(1)] public int tournamentLeaderboardApiRequestFrequency = 4;
+    [Key("tournament_join_panel_api_request_frequency"), Limits(1)] public float tournamentJoinPanelApiRequestFrequency = 1;
 
     // Keys that the service still sends and nothing reads.
 

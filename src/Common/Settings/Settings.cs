@@ -42,7 +42,7 @@ public sealed class Settings
     /// <summary>Where this game can be rated and updated; empty while there is no such page.</summary>
     public string StorePage { get; set; } = "";
 
-    /// <summary>The store's products that are used up can be had once a day. Testers switch it off.</summary>
+    /// <summary>Of all that is used up the store gives one thing a day. Testers switch that off.</summary>
     public bool StoreHasDailyStock { get; set; } = true;
 
     /// <summary>The privacy page; empty for the game's own few words.</summary>

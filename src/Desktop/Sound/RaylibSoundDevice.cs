@@ -1,13 +1,22 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
 namespace Quenvar.Desktop;
 
 /// <summary>Plays the voices of the game through the machine's sound device.</summary>
-public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
+public sealed unsafe class RaylibSoundDevice : ISoundDevice, IDisposable
 {
     /// <summary>Samples that streams decode ahead: a hitch of up to 170 ms is not heard.</summary>
     const int StreamBufferSampleCount = 8192;
 
+    /// <summary>About as many samples a second as any device plays.</summary>
+    const int SampleRate = 44100;
+
     /// <summary>Seconds until the game is silent or back when the player turns to another window.</summary>
     const float FocusFadeSeconds = 0.4f;
+
+    /// <summary>How long a window that is minimised waits for the sounds to fade.</summary>
+    static readonly TimeSpan MaxFadeTime = TimeSpan.FromSeconds(0.2);
 
     /// <summary>Seconds between two tries to reach a sound server that has gone.</summary>
     const float RetrySeconds = 3;
@@ -15,12 +24,15 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     /// <summary>How long anybody waits for the device to close. That never ends when the system's sound server has gone.</summary>
     static readonly TimeSpan MaxClosingTime = TimeSpan.FromSeconds(1);
 
+    /// <summary>Works on raylib's whole mix, and only while something fades: its thread then waits whenever memory is cleared.</summary>
+    static readonly PauseFade Fade = new();
+
     readonly Dictionary<SoundClip, Sound> _sounds = [];
     readonly List<Playback> _playbacks = [];
     SoundDeviceProbe _probe;
     Task<SoundDeviceProbe?>? _reopening;
     double _nextTryTime;
-    bool _isPaused;
+    bool _isHeld, _isFading;
     float _volumeShare = 1;
 
     RaylibSoundDevice(SoundDeviceProbe probe) => _probe = probe;
@@ -45,9 +57,16 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     {
         set
         {
-            if (_isPaused == value) return;
-            _isPaused = value;
-            foreach (var playback in _playbacks) playback.SetPaused(value);
+            if (_reopening is not null) return;
+            if (Fade.IsPaused != value)
+            {
+                Fade.IsPaused = value;
+                SetFading(true);
+                if (!value) Hold(false);
+            }
+            if (!_isFading || !Fade.IsOver) return;
+            if (value) Hold(true);
+            SetFading(false);
         }
     }
 
@@ -156,7 +175,32 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
 
     void PauseIfMinimised(bool isMinimised)
     {
-        if (isMinimised) IsPaused = true;
+        if (!isMinimised) return;
+        IsPaused = true;
+        _ = SpinWait.SpinUntil(() => Fade.IsOver, MaxFadeTime);
+        IsPaused = true;
+    }
+
+    void Hold(bool isHeld)
+    {
+        if (_isHeld == isHeld) return;
+        _isHeld = isHeld;
+        foreach (var playback in _playbacks) playback.SetPaused(isHeld);
+    }
+
+    void SetFading(bool isFading)
+    {
+        if (_isFading == isFading) return;
+        _isFading = isFading;
+        if (isFading) Raylib.AttachAudioMixedProcessor(&FadeMix);
+        else Raylib.DetachAudioMixedProcessor(&FadeMix);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void FadeMix(void* mix, uint length)
+    {
+        var samples = (Vector2*)mix; // left and right
+        for (uint i = 0; i < length; i++) samples[i] *= Fade.Advance(SampleRate);
     }
 
     /// <summary>All aliases of a clip share the samples of one sound that is never played itself.</summary>
@@ -166,7 +210,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
         return Raylib.LoadSoundAlias(sound);
     }
 
-    static unsafe Sound Load(SoundWave wave)
+    static Sound Load(SoundWave wave)
     {
         fixed (short* samples = wave.Samples)
         {

@@ -4,19 +4,15 @@ namespace Quenvar.Desktop;
 
 /// <summary>
 /// A loop, streamed without a gap from the clip's file or else from memory.
-/// Begins once the clip is ready, and fades when it is stopped: cut off anywhere it would click.
+/// Begins once the clip is ready, and fades when it is stopped.
 /// </summary>
 sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
 {
-    const float FadeSeconds = 0.3f;
-
     Music _music;
     byte* _wav;
 
-    /// <summary>Share of the volume that is left: 0 is silence, 1 a loop that plays.</summary>
     float _volumeShare;
-
-    bool _isLoaded, _isWaiting;
+    bool _isLoaded, _isWaiting, _isSounding;
 
     public override void Start()
     {
@@ -27,9 +23,10 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
             return;
         }
         _isWaiting = false;
-        if (_volumeShare > 0) return; // it still fades, and comes back from there
+        if (_isSounding) return; // it still fades, and comes back from there
         if (!_isLoaded) Load();
-        _volumeShare = 1;
+        _isSounding = true;
+        _volumeShare = Voice.FirstShare;
         Adjust();
         Raylib.StopMusicStream(_music);
         Raylib.PlayMusicStream(_music);
@@ -47,7 +44,7 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
 
     public override void SetPaused(bool isPaused)
     {
-        if (_volumeShare == 0) return;
+        if (!_isSounding) return;
         if (isPaused) Raylib.PauseMusicStream(_music);
         else Raylib.ResumeMusicStream(_music);
     }
@@ -55,16 +52,18 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
     public override void Update()
     {
         if (_isWaiting && Voice.Clip.IsReady) Start();
-        if (_volumeShare == 0) return;
-        if (_volumeShare < 1 || !Voice.IsPlaying) Fade();
-        Raylib.UpdateMusicStream(_music);
+        if (!_isSounding) return;
+        if (_volumeShare < 1 || !Voice.IsPlaying) Glide();
+        if (_isSounding) Raylib.UpdateMusicStream(_music);
     }
 
-    void Fade()
+    void Glide()
     {
-        _volumeShare = Numbers.MoveTowards(_volumeShare, Voice.IsPlaying ? 1 : 0, Clock.RealDelta / FadeSeconds);
+        _volumeShare = Voice.Glide(_volumeShare, Clock.RealDelta);
         Adjust();
-        if (_volumeShare == 0) Raylib.StopMusicStream(_music);
+        if (_volumeShare > 0 || Voice.IsPlaying) return;
+        _isSounding = false;
+        Raylib.StopMusicStream(_music);
     }
 
     protected override void Unload()
@@ -72,7 +71,7 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
         if (_isLoaded) Raylib.UnloadMusicStream(_music);
         NativeMemory.Free(_wav);
         _isLoaded = false;
-        _volumeShare = 0;
+        _isSounding = false;
         _wav = null;
     }
 

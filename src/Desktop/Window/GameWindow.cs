@@ -88,7 +88,14 @@ sealed class GameWindow : IHost, IDisposable
     /// <summary>Whether the window has appeared.</summary>
     public bool IsVisible => !IsWindowState(ConfigFlags.HiddenWindow);
 
-    public bool FillsScreen => _opensFullScreen || IsWindowState(ConfigFlags.BorderlessWindowMode);
+    public bool FillsScreen
+    {
+        get => _opensFullScreen || IsWindowState(ConfigFlags.BorderlessWindowMode);
+        set
+        {
+            if (FillsScreen != value) ToggleFullScreen();
+        }
+    }
 
     /// <summary>Shows the window. Call it when there is something to see, before that is shown.</summary>
     public void Appear()
@@ -113,7 +120,7 @@ sealed class GameWindow : IHost, IDisposable
             if (IsVisible) UpdateFocus();
             UpdateSize();
             runFrame();
-            if (Input.IsPressed(Key.F11) || (Input.IsHeld(Key.Alt) && Input.IsPressed(Key.Enter))) ToggleFullScreen();
+            if (Input.IsPressed(Key.F11) || (Input.IsHeld(Key.Alt) && Input.IsPressed(Key.Enter))) FillsScreen = !FillsScreen;
         }
         _isEnding = true;
     }
@@ -141,7 +148,7 @@ sealed class GameWindow : IHost, IDisposable
         catch (Win32Exception) { Log.Info($"There is no notify-send to show: {title}"); }
     }
 
-    public void ToggleFullScreen()
+    void ToggleFullScreen()
     {
         ToggleBorderlessWindowed();
         // Such a window starts above all others, and would hide whatever the player changes to.
@@ -150,7 +157,7 @@ sealed class GameWindow : IHost, IDisposable
 
     public void SetResolution(int width, int height, bool fillsScreen)
     {
-        if (FillsScreen != fillsScreen) ToggleFullScreen();
+        FillsScreen = fillsScreen;
         if (fillsScreen) return;
         int monitor = GetCurrentMonitor();
         SetWindowSize(Math.Clamp(width, MinWidth, Math.Max(MinWidth, GetMonitorWidth(monitor))),

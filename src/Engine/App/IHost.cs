@@ -20,6 +20,9 @@ public interface IHost
     /// <summary>How often textures of the world are halved before they are drawn.</summary>
     int TextureHalvings { get => 0; set { } }
 
+    /// <summary>Whether the game fills the screen, not just a window.</summary>
+    bool FillsScreen { get => false; set { } }
+
     /// <summary>Kept between the smallest window that there may be and the screen.</summary>
     void SetResolution(int width, int height, bool fillsScreen) { }
 

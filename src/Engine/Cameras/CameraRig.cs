@@ -33,6 +33,9 @@ public sealed class CameraRig : Component
         if (s_current) s_current.ShowLiveShot();
     });
 
+    /// <summary>Shows the next live shot at once, without a way from the present one.</summary>
+    public void Cut() => _liveShot = null;
+
     /// <summary>
     /// Calls back once when the shot is live and at rest, on a later frame than this one.
     /// A shot that was destroyed, switched off or outranked counts as well: whoever waits always goes on.
@@ -91,7 +94,7 @@ public sealed class CameraRig : Component
 
     void BeginBlend(CameraShot shot)
     {
-        // A copied shot is often gone by now; only the very first one has no view to blend from.
+        // A copied shot is often gone by now; only the very first one, and one after a cut, has no view to blend from.
         bool isFirst = ReferenceEquals(_liveShot, null);
         _previousShot = _liveShot;
         _liveShot = shot;

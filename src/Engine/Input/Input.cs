@@ -12,6 +12,7 @@ public static class Input
         s_before = default;
         IsPointerTaken = false;
         AreKeysTaken = false;
+        LastPointerTime = double.NegativeInfinity;
     });
 
     public static IInputDevice? Device { get; set; }
@@ -24,6 +25,9 @@ public static class Input
     public static bool IsPointerPressed => s_now.IsPointerHeld && !s_before.IsPointerHeld;
     public static bool IsPointerReleased => !s_now.IsPointerHeld && s_before.IsPointerHeld;
     public static float WheelNotches => s_now.WheelNotches;
+
+    /// <summary>When the pointer was last held, in real time.</summary>
+    public static double LastPointerTime { get; private set; } = double.NegativeInfinity;
 
     /// <summary>Whether the present press began on the interface, so that it is none of the world's business.</summary>
     public static bool IsPointerTaken { get; internal set; }
@@ -67,6 +71,7 @@ public static class Input
         s_before = s_now;
         if (Device is not null) s_now = Device.Read();
         if (IsPointerPressed) IsPointerTaken = false;
+        if (s_now.IsPointerHeld) LastPointerTime = Clock.RealTime;
     }
 
     /// <summary>Whether a key belongs to what is being written. Function keys and what is pressed together with Alt belong to the window.</summary>

@@ -25,6 +25,8 @@ public static class ConfigurationJson
     public static T? Read<T>(string text, JsonSerializerOptions? options = null) =>
         JsonSerializer.Deserialize<T>(WithoutNulls(text), options ?? Options);
 
+    public static object? Read(string text, Type type) => JsonSerializer.Deserialize(WithoutNulls(text), type, Options);
+
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
 
     /// <summary>A null would overwrite a text and fail on a number, so the reader never gets to see one.</summary>

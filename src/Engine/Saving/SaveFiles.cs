@@ -14,7 +14,7 @@ static class SaveFiles
     public static IEnumerable<string> FindIn(string folder)
     {
         AtomicFiles.WaitForDisk();
-        return Directory.Exists(folder) ? Directory.EnumerateFiles(folder).Where(IsFinished).Where(IsOurs) : [];
+        return Directory.Exists(folder) ? Directory.EnumerateFiles(folder).Where(MayBeSave).Where(IsOurs) : [];
     }
 
     /// <summary>
@@ -27,7 +27,7 @@ static class SaveFiles
         try
         {
             // Where a folder can't be entered nothing seems to be in it.
-            foreach (string path in Directory.EnumerateFiles(folder).Where(IsFinished))
+            foreach (string path in Directory.EnumerateFiles(folder).Where(MayBeSave))
             {
                 bool isOurs = IsOurs(path) || Path.Exists(SaveFileOf(path) + BackupExtension);
                 if (!isOurs) continue;
@@ -81,10 +81,12 @@ static class SaveFiles
             throw new InvalidOperationException($"\"{folder}\" is not a folder of saves alone and will not be erased.");
     }
 
-    static bool IsFinished(string path)
+    /// <summary>Whether a file can be a finished save, by its name and size. Others in the folder aren't read.</summary>
+    static bool MayBeSave(string path)
     {
         string name = Path.GetFileName(path);
-        return !name.EndsWith(AtomicFiles.UnfinishedExtension, StringComparison.Ordinal)
+        return new FileInfo(path).Length <= MaxFileBytes
+            && !name.EndsWith(AtomicFiles.UnfinishedExtension, StringComparison.Ordinal)
             && !name.Contains(AtomicFiles.DamagedExtension)
             && !SaveClaim.IsClaimFile(name);
     }

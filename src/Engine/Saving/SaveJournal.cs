@@ -33,7 +33,7 @@ static class SaveJournal
         if (isWhole)
             foreach (string name in lines[..^1])
             {
-                string path = Path.GetFullPath(name, folder), unfinished = path + AtomicFiles.UnfinishedExtension;
+                string path = Path.Combine(folder, name), unfinished = path + AtomicFiles.UnfinishedExtension;
                 if (File.Exists(unfinished)) File.Move(unfinished, path, overwrite: true);
             }
         Delete(folder);

@@ -28,7 +28,8 @@ public sealed class BuildingPersistData : PersistData<BuildingLevelUpgrade, Buil
     }
 
     /// <summary>
-    /// Takes a building to its next level. The input grows by a rule of its own, everything else takes the values of the new level.
+    /// Takes a building to its next level. The input grows by a rule of its own, everything else takes the values of the new level, as far as it
+    /// names some.
     /// </summary>
     public void UpgradeLevel(IBuilding building, int multiplier)
     {
@@ -36,7 +37,7 @@ public sealed class BuildingPersistData : PersistData<BuildingLevelUpgrade, Buil
         if (CurrentUpgrade is { } upgrade)
         {
             inputCapacity += multiplier * (currentLevel + currentLevel * currentLevel);
-            outputCapacity = upgrade.outputCapacity;
+            if (upgrade.outputCapacity > 0) outputCapacity = upgrade.outputCapacity;
             produceDuration = upgrade.produceDuration;
         }
         IdleInventory.OnBuildingLevelUpgrade(building);

@@ -71,6 +71,7 @@ public sealed class CharacterPersistData
         if (!upgrades.TryGetValue(type.ToString(), out var list)) return false;
         list.currentLevel++;
         if (list.CurrentUpgrade is not { } upgrade) return false;
+        if (upgrade.value <= 0) return true; // a level without a value leaves everything as it is
         if (type == CharacterLevelUpgradeType.StackDuration) stackDuration = upgrade.value;
         if (type == CharacterLevelUpgradeType.MovementSpeed) movementSpeed = upgrade.value;
         if (type == CharacterLevelUpgradeType.CollectCapacity) collectCapacity = (int)upgrade.value;

@@ -138,6 +138,7 @@ public class DropZone : Zone, IForSale
     void WriteTexts(in Cost cost)
     {
         if (IsRewarded) zoneUI.SetRewardText($"{cost.paidRewardAmount}/{cost.rewardAmount}");
+        else if (cost.amount == 0) zoneUI.SetCostText("FREE!");
         else zoneUI.SetCostText(cost.RemainingAmount > 0 ? $"${cost.RemainingAmount.ToKiloFormat2()}" : "");
     }
 

@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// The mystery box as a button on the screen that counts down to the next one.
+/// The mystery box as a button on the screen that counts down until the next one has come and can be paid.
 /// Started by the laundry's offers; there from the end of the first tutorial on.
 /// </summary>
 public sealed class MysteryTimer : Component
@@ -14,19 +14,18 @@ public sealed class MysteryTimer : Component
     [Unwired("Comes with the laundry, the button with the screen.")]
     public Action open = null!;
 
-    float _leftSeconds;
-    int _shownSeconds;
-    Tween _countdown;
+    /// <summary>Tells in how many seconds the player can pay for a box.</summary>
+    [Unwired("Comes with the laundry, the button with the screen.")]
+    public Func<float> getSecondsToPayment = null!;
+
+    double _boxTime = double.PositiveInfinity;
+    int _shownSeconds = -1;
 
     /// <summary>Starts the countdown to the next mystery box, in seconds of game time.</summary>
     public void StartTimer(float seconds)
     {
-        _countdown.Kill();
-        button.IsInteractable = false;
-        _leftSeconds = seconds;
-        _shownSeconds = -1;
-        _countdown = Tween.To(this, static it => it._leftSeconds, static (it, left) => it.ShowTimeLeft(left), 0f, seconds).Ease(Ease.Linear)
-            .OnComplete(() => button.IsInteractable = true);
+        _boxTime = Clock.GameTime + seconds;
+        ShowTimeLeft();
     }
 
     public void OnOnboardingDone() => Show(true);
@@ -39,14 +38,19 @@ public sealed class MysteryTimer : Component
         else Show(PersistManager.Instance.IsOnboardingDone);
     }
 
-    protected override void OnDestroy() => _countdown.Kill();
-
-    void ShowTimeLeft(float left)
+    protected override void OnFrame()
     {
-        _leftSeconds = left;
-        if (left <= 0) durationText.Text = "GET";
-        else if (_shownSeconds != (int)left) durationText.Text = left.GetCountdownAsTimeFormat();
-        _shownSeconds = (int)left;
+        if (double.IsFinite(_boxTime)) ShowTimeLeft();
+    }
+
+    void ShowTimeLeft()
+    {
+        float left = MathF.Max((float)(_boxTime - Clock.GameTime), getSecondsToPayment());
+        int seconds = (int)MathF.Ceiling(MathF.Max(0, left));
+        button.IsInteractable = seconds == 0;
+        if (seconds == _shownSeconds) return;
+        _shownSeconds = seconds;
+        durationText.Text = seconds == 0 ? "GET" : ((float)seconds).GetCountdownAsTimeFormat();
     }
 
     void Show(bool isShown)

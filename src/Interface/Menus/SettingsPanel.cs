@@ -9,17 +9,20 @@ public interface ISettingsPanel
 }
 
 /// <summary>
-/// Sound, music and, where something can, vibration, the version, and the ways to the makers. The menu manager opens it while the game stands still;
+/// Sound, music and, where something can, vibration and the full screen, the version, the ways to the makers and out of the game. The menu manager opens it while the game stands still;
 /// its object is on from then until its popup has gone. The scene binds switches, links and the close button to the methods here.
 /// </summary>
 public sealed class SettingsPanel : Panel
 {
-    public SwitchToggle audioToggle = null!, musicToggle = null!, vibrationToggle = null!;
+    public SwitchToggle audioToggle = null!, musicToggle = null!, vibrationToggle = null!, fullScreenToggle = null!;
     public UiText versionText = null!;
     public Popup popup = null!;
 
     /// <summary>The row for vibration, there only if something can vibrate.</summary>
     public SceneObject vibrationRow = null!;
+
+    /// <summary>What only a desktop has: the row for the full screen, and the way out.</summary>
+    public SceneObject fullScreenRow = null!, quitButton = null!;
 
     /// <summary>
     /// Links to the questions of consent, there only if it is needed at all, and to the makers, there only if they have an address.
@@ -41,6 +44,7 @@ public sealed class SettingsPanel : Panel
     public override void Display()
     {
         vibrationRow.Active = Haptics.IsAvailable;
+        fullScreenRow.Active = quitButton.Active = App.Host is not null;
         consentButton.Active = revokeConsentButton.Active = CmpService.Instance.HasSupportedCmp;
         contactUsButton.Active = LaundryRemoteConfig.Current.contactUsMail.Length > 0;
         layoutGroup.ArrangeNow();
@@ -67,6 +71,7 @@ public sealed class SettingsPanel : Panel
         if (toggle == audioToggle) player.SoundsEnabled = toggle.IsOn;
         else if (toggle == musicToggle) player.MusicEnabled = toggle.IsOn;
         else if (toggle == vibrationToggle) player.HapticsEnabled = toggle.IsOn;
+        else if (toggle == fullScreenToggle && App.Host is { } host) host.FillsScreen = toggle.IsOn;
         FeedbackManager.Instance.PlaySound();
     }
 
@@ -77,6 +82,7 @@ public sealed class SettingsPanel : Panel
         audioToggle.IsOn = player.SoundsEnabled;
         musicToggle.IsOn = player.MusicEnabled;
         vibrationToggle.IsOn = player.HapticsEnabled;
+        fullScreenToggle.IsOn = App.Host is { FillsScreen: true };
         _isUpdating = false;
     }
 
@@ -107,5 +113,11 @@ public sealed class SettingsPanel : Panel
         // Not earlier: at its creation the popup hides itself, too.
         popup.onDidHide += OnPopupDidHide;
         base.OnStart();
+    }
+
+    /// <summary>A key changes the screen, too.</summary>
+    protected override void OnFrame()
+    {
+        if (App.Host is { } host && host.FillsScreen != fullScreenToggle.IsOn) UpdateToggleStates();
     }
 }

@@ -38,6 +38,7 @@ public sealed class AppVersionChecker : Component
             ThankForUpdate();
             return;
         }
+        if (Settings.Current.StorePage.Length == 0) return; // there is nowhere to get it, and a hard update leaves no other way
         bool isForced = IsOffered(UpdateType.Hard, installed);
         if (!isForced && !IsOffered(UpdateType.Soft, installed)) return;
         var popup = FindPopup(newest.updatePopupType);

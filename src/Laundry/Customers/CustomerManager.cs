@@ -13,6 +13,9 @@ public sealed class CustomerManager : Component, ISaver
 
     public CashDesk? cashDesk;
 
+    /// <summary>Where customers turn on their way from the road to the queue, if it has a bend.</summary>
+    public SceneObject? bendBeforeQueue;
+
     /// <summary>Parent of the places in the queue, front first.</summary>
     public SceneObject cashDeskTransformsParent = null!;
 
@@ -30,12 +33,15 @@ public sealed class CustomerManager : Component, ISaver
     public CameraHandler cameras = null!;
     public CameraShot? virtualCamera;
 
-    /// <summary>Mark over the storage from which the queue is served. Shown while that is empty and a customer finds no place.</summary>
+    /// <summary>
+    /// Mark over the place that keeps the queue waiting. Shown while customers find no place and the storage from which they are served is empty.
+    /// </summary>
     public SceneObject? pointMark;
-
-    /// <summary>Whether <see cref="pointMark"/> may show: from the moment at which the player is shown the full queue until it moves on.</summary>
-    public bool usePointMark;
+    public bool usePointMark = true;
     public Storage? pointMarkTriggerStorage;
+
+    /// <summary>Pictures on the mark and on the sign, which show who or what would help.</summary>
+    public List<UiImage> helpPictures = [];
 
     /// <summary>Whether the desk takes money for each clean piece that a customer gets.</summary>
     public bool getPayment;
@@ -181,10 +187,7 @@ public sealed class CustomerManager : Component, ISaver
 
     protected override void OnStart() => _notice.Prepare();
 
-    protected override void OnFrame()
-    {
-        if (IsTooManyCustomers) _notice.Show();
-    }
+    protected override void OnFrame() => _notice.Update();
 
     bool IsVipAhead(LaundryCustomerBrain customer)
     {

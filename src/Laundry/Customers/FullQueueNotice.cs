@@ -1,23 +1,41 @@
 namespace Quenvar.Laundry;
 
 /// <summary>
-/// Tells the player that somebody finds no place in the queue: with a sign, once with a look of the camera, and from then on with a mark over the
-/// storage that has run out. The queue calls it in each frame for as long as it is so.
+/// Tells the player that somebody finds no place in the queue: with a sign, and once with a look of the camera. If customers wait and nothing comes,
+/// a mark hangs where the pieces pile up, and both show who would help. The queue calls it in each frame.
 /// </summary>
 sealed class FullQueueNotice(CustomerManager queue)
 {
-    const float FocusSeconds = 1.2f;
+    /// <summary>How long customers wait in vain until the mark comes, and are served again until it goes: there are gaps in any day's work.</summary>
+    const float PatienceSeconds = 8;
+
+    const float FocusSeconds = 1.2f, LookPause = 3;
 
     static readonly SavedValue<bool> SavedShow = new("full_row_shown", false);
 
-    float _secondsSinceNotice;
+    float _secondsSinceNotice, _secondsInVain, _secondsSinceLook = LookPause;
 
     /// <summary>Lets the first attempt to show the full queue come at once.</summary>
     public void Prepare() => _secondsSinceNotice = queue.tooManyCustomersShowTimer;
 
-    public void Show()
+    public void Update()
     {
-        if (queue.usePointMark && queue.pointMark) queue.pointMark.Active = IsSomebodyWaitingInVain();
+        if (queue.IsTooManyCustomers) Show();
+        if (!queue.usePointMark || !queue.pointMark) return;
+        _secondsInVain = Math.Clamp(_secondsInVain + (IsSomebodyWaitingInVain() ? Clock.Delta : -Clock.Delta), 0, PatienceSeconds);
+        if (_secondsInVain == 0) HideHoldUp(queue.pointMark);
+        else if (_secondsInVain == PatienceSeconds) PointAtHoldUp(queue.pointMark);
+    }
+
+    /// <summary>Takes the sign away, as the queue moves on.</summary>
+    public void Hide()
+    {
+        _secondsSinceNotice = 0;
+        if (queue.tooManyCustomersText) queue.tooManyCustomersText.Active = false;
+    }
+
+    void Show()
+    {
         _secondsSinceNotice += Clock.Delta;
         if (_secondsSinceNotice >= queue.tooManyCustomersShowTimer)
         {
@@ -27,24 +45,34 @@ sealed class FullQueueNotice(CustomerManager queue)
         if (queue.tooManyCustomersText) queue.tooManyCustomersText.Active = true;
     }
 
-    /// <summary>Takes sign and mark away, as the queue moves on.</summary>
-    public void Hide()
-    {
-        _secondsSinceNotice = 0;
-        if (queue.tooManyCustomersText) queue.tooManyCustomersText.Active = false;
-        if (queue.pointMark) queue.pointMark.Active = queue.usePointMark = false;
-    }
-
     void ShowQueueOnce(CameraShot view)
     {
         if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsNow || SavedShow.Load()) return;
         SavedShow.Save(true);
-        queue.usePointMark = true;
         queue.cameras.ShowObject(view, FocusSeconds);
+    }
+
+    void PointAtHoldUp(SceneObject mark)
+    {
+        _secondsSinceLook += Clock.Delta;
+        if (mark.Active && _secondsSinceLook < LookPause) return;
+        _secondsSinceLook = 0;
+        if (!queue.roomController || HoldUp.Find(queue, queue.roomController) is not { } holdUp) return;
+        mark.Position = holdUp.Pile.Position with { Y = mark.Position.Y };
+        foreach (var picture in queue.helpPictures) picture.Picture = holdUp.Help;
+        mark.Active = true;
+    }
+
+    void HideHoldUp(SceneObject mark)
+    {
+        if (!mark.Active) return;
+        mark.Active = false;
+        foreach (var picture in queue.helpPictures) picture.Picture = Icons.Clock;
     }
 
     /// <summary>Whether a customer finds no place while the queue's storage has run out. Whoever waits has handed over all he had.</summary>
     bool IsSomebodyWaitingInVain() =>
-        queue.pointMarkTriggerStorage && queue.pointMarkTriggerStorage.currentState == Storage.State.Empty
+        queue.IsTooManyCustomers && PersistManager.Instance.IsOnboardingDone
+        && queue.pointMarkTriggerStorage && queue.pointMarkTriggerStorage.currentState == Storage.State.Empty
         && queue.waitingCustomers.Exists(static customer => !customer.IsVip);
 }

@@ -8,6 +8,9 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
 {
     const float TurnSeconds = 1;
 
+    /// <summary>Distance from the bend in its way at which a customer turns to what lies behind it, before it would slow down.</summary>
+    const float BendDistance = 0.9f;
+
     /// <summary>Frames from one check of the customer's looks and facing to the next.</summary>
     const int FramesBetweenChecks = 3;
 
@@ -34,6 +37,9 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
     protected CustomerManager customerManager = null!;
     protected LaundryCustomerRoadController? laundryCustomerRoadController;
     protected CustomerModelSelector? customerModelSelector;
+
+    /// <summary>The bend in the way from the road to the queue, as long as the customer hasn't come to it.</summary>
+    SceneObject? _bendAhead;
 
     /// <summary>Whether the customer is served before all who wait.</summary>
     public virtual bool IsVip => false;
@@ -73,10 +79,11 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
     public virtual void UpdateStackerMinMaxCapacity()
     {
         var configs = LaundryRemoteConfig.Current;
-        int carried = playerCharacter.PersistData.collectCapacity;
-        int min = (int)MathF.Ceiling(carried * configs.customerMinClothMultiplier);
-        int max = (int)MathF.Ceiling(carried * configs.customerMaxClothMultiplier);
+        int min = CountPieces(configs.customerMinClothMultiplier), max = CountPieces(configs.customerMaxClothMultiplier);
         if (CustomerStacker.currentCapacity < max) FillStacker(min, max);
+
+        // With nothing in hand a customer would stand in the street for good.
+        int CountPieces(float share) => Math.Max(1, (int)MathF.Ceiling(playerCharacter.PersistData.collectCapacity * share));
     }
 
     /// <summary>Called when the road stops the customer or lets it go on. At a stop it hands over what it has and goes to the desk.</summary>
@@ -93,18 +100,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
         Agent.Enabled = true;
         currentTarget = target;
         faceTargetLock = false;
-        if (Position is { Z: > 0, X: > -10 and < -6 }) StartRoutine(GoByLane(target));
-        else Agent.GoTo(target.Position);
-    }
-
-    IEnumerator GoByLane(SceneObject target)
-    {
-        var lane = new Vector3(-7.1f, 0, -4.4f);
-        faceTargetLock = true;
-        Agent.GoTo(lane);
-        while (Vector3.Distance(Position, lane) > 0.9f) yield return CheckWait;
-        faceTargetLock = false;
-        Agent.GoTo(currentTarget!.Position);
+        Agent.GoTo((_bendAhead ? _bendAhead : target).Position);
     }
 
     /// <summary>Takes the customer off its road; from now on the navigation moves it.</summary>
@@ -132,6 +128,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
     protected override void OnPhysicsStep()
     {
         if (Clock.Frame % FramesBetweenChecks != 0) return;
+        if (_bendAhead && Vector3.Distance(Position, _bendAhead.Position) < BendDistance) PassBend();
         if (controllingWithNavmesh && !faceTargetLock && IsReached) TurnToTarget();
         var follower = laundryCustomerRoadController ? laundryCustomerRoadController.Follower : null;
         OnMovementTick.Raise(controllingWithNavmesh || follower == null ? Agent.Velocity : Object.Forward * follower.CurrentSpeed);
@@ -145,6 +142,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
 
     IEnumerator HandOver()
     {
+        _bendAhead = customerManager.bendBeforeQueue;
         while (CustomerStacker.IsHolding || !customerManager.TryAddCustomer(this)) yield return CheckWait;
         laundryCustomerRoadController!.ResumeCustomerMovement();
         LeaveRoad();
@@ -160,6 +158,12 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
         if (thanks) thanks.Active = true;
         customerManager.MakeCustomerOut();
         PlayerDeeds.Tell(QuestType.ServeCustomer, Character.characterItem.id);
+    }
+
+    void PassBend()
+    {
+        _bendAhead = null;
+        Agent.GoTo(currentTarget!.Position);
     }
 
     /// <summary>Turns the customer to the one ahead, or to the desk.</summary>

@@ -80,7 +80,7 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
         if (vipCustomers.IsFirst)
         {
             vipCustomers.IsFirst = false;
-            customerManager.cameras.ShowObject(vipCustomers.onBoardingCamera, FocusSeconds);
+            customerManager.cameras.ShowObject(vipCustomers.onBoardingCamera, FocusSeconds, isUnasked: true);
         }
         Object.RotateTo(currentTarget!.Rotation, TurnSeconds);
     }

@@ -85,7 +85,8 @@ public sealed class GetAllMoneyOffer : Component
             yield return pause;
             if (_isLocked) continue;
             CalculateCollectibleMoney();
-            container.Active = IsFreeOfTutorials && calculatedMoney >= CalculateActivationCount();
+            container.Active =
+                IsFreeOfTutorials && calculatedMoney >= CalculateActivationCount() && RewardPopupZone.CanPayFor(RewardedPopupKeys.Magnet);
         }
     }
 

@@ -104,9 +104,23 @@ public sealed class RewardedButton : Component
         SetActivateButton(false);
     }
 
-    protected override void OnEnable() => LaundryManager.onWorkerBought += OnWorkerBought;
+    protected override void OnEnable()
+    {
+        LaundryManager.onWorkerBought += OnWorkerBought;
+        AdsManager.onRewardedAdsChange += LeaveWithoutAd;
+    }
 
-    protected override void OnDisable() => LaundryManager.onWorkerBought -= OnWorkerBought;
+    protected override void OnDisable()
+    {
+        LaundryManager.onWorkerBought -= OnWorkerBought;
+        AdsManager.onRewardedAdsChange -= LeaveWithoutAd;
+    }
+
+    /// <summary>Hides the button when the ad was used for something else.</summary>
+    void LeaveWithoutAd()
+    {
+        if (!AdsManager.Instance.CanReward) SetAnimBool(false);
+    }
 
     void Leave()
     {

@@ -93,5 +93,5 @@ public sealed class AICashierBrain : HelperBrain
         if (offers.TryMarkAsSeen(RewardOfferType.Cashier)) ShowHim();
     }
 
-    void ShowHim() => offers.cameras.ShowObject(Object, FocusSeconds, CameraPriority);
+    void ShowHim() => offers.cameras.ShowObject(Object, FocusSeconds, CameraPriority, isUnasked: true);
 }

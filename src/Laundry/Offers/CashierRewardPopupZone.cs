@@ -14,7 +14,7 @@ public sealed class CashierRewardPopupZone : RewardPopupZone
         if (CashierTrial.IsActive)
         {
             if (bubbleText) bubbleText.Text = isFree ? "FREE" : "HIRE";
-            detailText.Text = isFree ? "GET CASHIER FOR FREE!" : "SPECIAL OFFER TO HIRE FOREVER!";
+            detailText.Text = isFree ? "GET A CASHIER FOR FREE!" : "SPECIAL OFFER: HIRE HIM FOREVER!";
         }
         Buttons.ShowRewardButton(!isFree);
         if (isFree) Buttons.ShowTicketButton(false);

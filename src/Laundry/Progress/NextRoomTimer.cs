@@ -25,7 +25,7 @@ public sealed class NextRoomTimer : Component
 
     public void CompleteWait()
     {
-        text.Text = "THANK YOU FOR YOUR PATIENCE! PLEASE UPDATE YOUR GAME TO GET NEXT ROOM!";
+        text.Text = "THANK YOU FOR YOUR PATIENCE! PLEASE UPDATE YOUR GAME TO GET THE NEXT ROOM!";
         fx.Active = true;
     }
 

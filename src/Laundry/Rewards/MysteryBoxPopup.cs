@@ -25,6 +25,9 @@ public sealed class MysteryBoxPopup : Component
 
     const int MaxRedraws = 6;
 
+    /// <summary>What is in a box if no prize is configured: what it has cost, as nobody can leave it without one.</summary>
+    static readonly MysteryRewardItem TicketBack = new() { RewardType = RewardType.Ticket, Value = 1 };
+
     /// <summary>How far from the middle of their places the cards may come to rest, in units of the interface.</summary>
     const int MaxRestOffset = 35;
 
@@ -175,13 +178,8 @@ public sealed class MysteryBoxPopup : Component
 
     /// <param name="quality">Quality of the prize.</param>
     /// <param name="hasEqualChances">Whether every quality is as likely as the others; otherwise the configured chances count.</param>
-    public static MysteryRewardItem GetRandomMysteryRewardItem(out QualityLevel quality, bool hasEqualChances)
-    {
-        if (!hasEqualChances) return DrawByChance(out quality);
-        var prizes = LaundryRemoteConfig.Current.mysteryRewardItems;
-        (quality, var shown) = prizes.GetAt(GameRandom.Int(0, prizes.Count));
-        return shown.RandomElement();
-    }
+    public static MysteryRewardItem GetRandomMysteryRewardItem(out QualityLevel quality, bool hasEqualChances) =>
+        hasEqualChances ? DrawEvenly(out quality) : DrawByChance(out quality);
 
     /// <summary>Draws a prize that a new player will like.</summary>
     public static MysteryRewardItem GetCheatedMysteryRewardItem(out QualityLevel quality)
@@ -243,13 +241,18 @@ public sealed class MysteryBoxPopup : Component
         {
             if (roll >= limits[i] && i < limits.Length - 1) continue;
             quality = chances[limits[i]];
-            // A quality without prizes passes the turn on; failing here would lock the player in.
             if (!prizes.TryGetValue(quality, out var list) || list.Count == 0) continue;
             var item = list.RandomElement();
             if (IsUsable(item)) return item;
         }
-        quality = chances[limits[^1]];
-        return prizes.GetAt(0).Value[0];
+        return DrawEvenly(out quality);
+    }
+
+    static MysteryRewardItem DrawEvenly(out QualityLevel quality)
+    {
+        var qualities = LaundryRemoteConfig.Current.mysteryRewardItems.Where(static entry => entry.Value.Count > 0).ToList();
+        (quality, var prizes) = qualities.Count > 0 ? qualities.RandomElement() : new(QualityLevel.Low, [TicketBack]);
+        return prizes.RandomElement();
     }
 
     void ResetSpin()
@@ -273,7 +276,7 @@ public sealed class MysteryBoxPopup : Component
         var item = GetRandomMysteryRewardItem(out quality, !_isSpinning);
         for (int i = 0; i < MaxRedraws && item == _lastPrize; i++) item = GetRandomMysteryRewardItem(out quality, !_isSpinning);
         bool isLucky = _isSpinning && singleSpinDuration >= cheatDuration && PersistManager.Instance.MysteryBoxCheatCount < LuckySpinCount;
-        return isLucky ? GetCheatedMysteryRewardItem(out quality) : item;
+        return isLucky && LaundryRemoteConfig.Current.cheatedMysteryItems.Count > 0 ? GetCheatedMysteryRewardItem(out quality) : item;
     }
 
     void ShowActivity(bool isShown)

@@ -10,7 +10,10 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 public sealed class SelfWashMachine : Crafter
 {
     const int FirstFewCount = 5, AllUnlockedEventNumber = 6, FirstFewUnlockedEventNumber = 7;
-    const float OpenDelay = 0.5f, LeaveDelay = 0.25f, NoteSeconds = 0.15f;
+    const float OpenDelay = 0.5f, LeaveDelay = 0.25f, NoteSeconds = 0.15f, TurnSeconds = 0.3f;
+
+    /// <summary>How a customer stands while he loads and unloads the machine, and while he waits, when one sees his face.</summary>
+    const float WorkingYawDegrees = 0, WaitingYawDegrees = 200;
 
     public SelfWasherView washer = null!;
 
@@ -147,7 +150,7 @@ public sealed class SelfWashMachine : Crafter
                 progressUI.ChangeProgressBar(1, seconds, from: 0);
                 washer.IsOpen = false;
                 washer.IsWorking = _isWashing = true;
-                _customer!.Object.RotateTo(Angles.ToQuaternion(new(0, 200, 0)), 0.3f);
+                TurnCustomer(WaitingYawDegrees);
                 break;
             case State.Finished:
                 Finish(_customer!.Brain);
@@ -159,9 +162,12 @@ public sealed class SelfWashMachine : Crafter
     {
         _isWashing = washer.IsWorking = false;
         washer.IsOpen = true;
-        if (!customer.shouldStuck) customer.Object.RotateTo(Angles.ToQuaternion(new(0, 0, 0)), 0.3f);
         SwitchStorages(takes: false, gives: !customer.shouldStuck);
-        if (!customer.shouldStuck) return;
+        if (!customer.shouldStuck)
+        {
+            TurnCustomer(WorkingYawDegrees);
+            return;
+        }
         customer.shouldStuck = false;
         customer.SetStuck(true);
         CurrentState = State.Stuck;
@@ -169,9 +175,12 @@ public sealed class SelfWashMachine : Crafter
         customer.ShowHelpUI(isShown: true, () =>
         {
             washer.IsStuck = false;
+            TurnCustomer(WorkingYawDegrees);
             outputStorage.SetColliderActive(true);
         });
     }
+
+    void TurnCustomer(float yawDegrees) => _customer!.Object.RotateTo(Angles.ToQuaternion(new(0, yawDegrees, 0)), TurnSeconds);
 
     void SwitchStorages(bool takes, bool gives)
     {

@@ -170,7 +170,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         else if (SaveStore.HasFile(SaveKey)) QuestProgressions = SaveStore.LoadSafely(SaveKey, SaveKey, QuestProgressions);
         // In a damaged save the progress of a quest may be missing.
         foreach (var quest in QuestProgressions.Keys.ToList()) (QuestProgressions[quest] ??= new()).hasSelected = false;
-        if (QuestProgressions.Count == 0) CreateRecords();
+        AddNewQuests();
         HasBeenInitialized = true;
         OnQuestTrackerInit.Raise();
     }
@@ -215,14 +215,13 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         }
     }
 
-    void CreateRecords()
+    /// <summary>Adds what the list lacks behind it: all quests for a new player, and for others those that have come since.</summary>
+    void AddNewQuests()
     {
-        foreach (var quest in LaundryRemoteConfig.Current.quests) QuestProgressions.Add(quest, new());
-        foreach (var quest in LaundryRemoteConfig.Current.dailyQuests)
-        {
-            quest.isDailyQuest = true;
-            QuestProgressions.Add(quest, new());
-        }
+        foreach (var quest in LaundryRemoteConfig.Current.dailyQuests) quest.isDailyQuest = true;
+        var known = QuestProgressions.Keys.Select(static quest => quest.Goal).ToHashSet();
+        foreach (var quest in LaundryRemoteConfig.Current.quests.Concat(LaundryRemoteConfig.Current.dailyQuests))
+            if (!known.Contains(quest.Goal)) QuestProgressions.Add(quest, new());
     }
 
     QuestItem Select(QuestItem quest, Quest progress)

@@ -63,6 +63,9 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 
     public bool IsRewardedAdsReady => Zandrel.ApplovinMaxAdapter.IsAlive() && Zandrel.ApplovinMaxAdapter.IsRewardedAdReady;
 
+    /// <summary>Whether whoever asks for a rewarded ad now gets his reward.</summary>
+    public bool CanReward => isSkippingRewardedAd || IsRewardedAdsReady;
+
     /// <summary>Whether the player has ended all ad breaks for good.</summary>
     public bool IsAdsOff { get; private set; }
 

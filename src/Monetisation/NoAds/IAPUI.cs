@@ -3,7 +3,8 @@ using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Sells the end of all ad breaks with one of the buttons at the screen's rim, which comes after its delay and is gone for good once they are ended.
+/// Sells the end of all ad breaks with one of the buttons at the screen's rim, which comes after its delay and the first break, and is gone for
+/// good once they are ended.
 /// Sits beside the corners of these buttons; the shop's builder brings it.
 /// </summary>
 public sealed class IAPUI : Component
@@ -122,9 +123,11 @@ public sealed class IAPUI : Component
         foreach (var indicator in noAdsButtonIndicators) indicator.Active = isWaiting;
     }
 
+    /// <summary>Shows the button after its delay, but not to somebody who has never seen a break.</summary>
     IEnumerator ShowNoAdsButton(float delay)
     {
         yield return Wait.Seconds(delay);
+        yield return Wait.Until(static () => AdsManager.Instance.activityTracker.InterstitialGrantAmount > 0);
         if (!IsAdsOff) SetNoAdsButton(true);
     }
 }

@@ -9,7 +9,7 @@ public sealed class RewardOffer
     /// <summary>The offer is one of several rides that take turns.</summary>
     public bool isRideable;
 
-    /// <summary>A countdown on the screen promises the offer, so it comes even if it can't be had.</summary>
+    /// <summary>A countdown on the screen promises the offer, so it comes as soon as it can be had.</summary>
     public bool isAnnounced;
 
     /// <summary>The player is led to the offer in another way than by the camera's first look.</summary>

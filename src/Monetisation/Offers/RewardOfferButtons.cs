@@ -1,7 +1,7 @@
 namespace Quenvar.Monetisation;
 
 /// <summary>
-/// The buttons of an offer: one for an ad, which can turn into one for tickets, and one for tickets alone.
+/// The buttons of an offer: one for an ad, which can turn into one for tickets, and one for tickets beside it.
 /// Their zone tells them the price; which of them are there, the configuration says.
 /// </summary>
 public sealed class RewardOfferButtons(RewardPopupZone zone)
@@ -27,13 +27,14 @@ public sealed class RewardOfferButtons(RewardPopupZone zone)
                 RestoreRewardButton();
                 break;
             case TicketRole.HaveButton:
-                ShowRewardButton(false);
+                ShowRewardButton(true);
                 ShowTicketButton(true);
                 PriceTicketButton(canPay, price);
                 break;
             case TicketRole.LackButton:
                 ShowRewardButton(true);
                 ShowTicketButton(false);
+                if (zone.neededTicketsText) zone.neededTicketsText.Text = $"You need {price} {"ticket".Plural(price)}";
                 break;
         }
     }

@@ -140,6 +140,10 @@ public sealed class RewardOfferManager : Component, ISaveData
         return true;
     }
 
+    protected override void OnEnable() => AdsManager.onRewardedAdsChange += WithdrawUnpayable;
+
+    protected override void OnDisable() => AdsManager.onRewardedAdsChange -= WithdrawUnpayable;
+
     protected override void OnStart()
     {
         LoadData();
@@ -194,18 +198,27 @@ public sealed class RewardOfferManager : Component, ISaveData
     IEnumerator RunOfferTimer(RewardOffer offer, float delay)
     {
         var stay = Wait.Seconds(LaundryRemoteConfig.Current.rewardOfferHideTime);
+        // What was promised comes as soon as it can be had. All else leaves its turn out.
+        var moment = offer.isAnnounced ? Wait.Until(() => !Ui.HasWindow && offer.rewardPopupZone.IsPayable) : UntilNoWindow;
         while (true)
         {
             if (offer.isAnnounced) Announce(delay);
             yield return Wait.Seconds(delay);
-            yield return UntilNoWindow;
+            yield return moment;
             delay = offer.repeatDuration;
-            // Nothing comes that can't be had, unless it was promised.
-            bool mayCome = offer.isAnnounced || offer.rewardPopupZone.IsPayable;
-            if (!mayCome || !TryShow(offer)) continue;
+            if (!offer.rewardPopupZone.IsPayable || !TryShow(offer)) continue;
             yield return stay;
             if (!offer.IsBeingRead) offer.Show(false);
+            // Whoever took something else meanwhile gets what was promised once he can pay again.
+            if (offer.isAnnounced && !offer.rewardPopupZone.IsPayable) delay = 0;
         }
+    }
+
+    /// <summary>Takes away what can't be had any more because the player has taken something else.</summary>
+    void WithdrawUnpayable()
+    {
+        foreach (var offer in _rewardOffers.Values)
+            if (!offer.isNoneConsumable && !offer.IsBeingRead && !offer.rewardPopupZone.IsPayable) offer.Show(false);
     }
 
     void Announce(float delay)
@@ -240,7 +253,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         activityTracker.RecordRewarded(offer.type.GetEnumMemberValue(), 1);
     }
 
-    void ShowByCamera(RewardOffer offer) => cameras.ShowObject(offer.content, FocusSeconds);
+    void ShowByCamera(RewardOffer offer) => cameras.ShowObject(offer.content, FocusSeconds, isUnasked: true);
 
     RewardOfferData GetOrAddSeen(RewardOfferType type)
     {

@@ -39,6 +39,9 @@ public class RewardPopupZone : Component
     /// <summary>The buttons that accept the offer. Each stands in a holder in a group; the group is what comes and goes.</summary>
     public AnimatedButton rewardButton = null!, ticketButton = null!;
 
+    /// <summary>Says how many tickets are needed, where the button for them lies once there are enough; null for what takes none.</summary>
+    public UiText? neededTicketsText;
+
     /// <summary>Shown in place of the reward button's contents while there is no ad.</summary>
     public SceneObject activityIndicator = null!;
 
@@ -66,8 +69,14 @@ public class RewardPopupZone : Component
     /// <summary>Raised when a player with too few tickets wants to pay with them. The shop shows where to get some.</summary>
     public static event Action? OnTicketsWanted;
 
-    /// <summary>Whether the player could pay for the offer now, in one way or another.</summary>
-    public bool IsPayable => AdsManager.isSkippingRewardedAd || AdsManager.Instance.IsRewardedAdsReady || IsCostTicket(out _);
+    /// <inheritdoc cref="CanPayFor"/>
+    public bool IsPayable => CanPayFor(rwPopUp);
+
+    /// <summary>Seconds until the player can pay for the offer in one way or another; 0 if he can now.</summary>
+    public float SecondsToPayment => IsPayable ? 0 : MathF.Max(1, AdsManager.Instance.SecondsToRewardedAd);
+
+    /// <summary>Whether the configuration says how many tickets the offer takes. Only money at the start is never paid with them.</summary>
+    public bool HasTicketPrice => rwPopUp == MoneyAtStart || LaundryRemoteConfig.Current.rewardedTicketCosts.ContainsKey(rwPopUp);
 
     protected RewardOfferButtons Buttons { get; }
 
@@ -76,6 +85,10 @@ public class RewardPopupZone : Component
 
     /// <summary>Whether the reward button takes tickets, so that it needs no ad.</summary>
     bool PaysWithTicketsOnly => TicketRoles.Get(IsCostTicket(out _)) == TicketRole.TakeAdButton;
+
+    /// <summary>Whether the player could pay for an offer now, by an ad or with tickets. What comes by itself comes only then.</summary>
+    /// <param name="offerKey">Key of the offer in the table of ticket prices.</param>
+    public static bool CanPayFor(string offerKey) => AdsManager.Instance.CanReward || HasTicketsFor(offerKey, out _);
 
     /// <summary>Leads to where tickets can be had. Called by offers that aren't made by these zones.</summary>
     public static void AskForTickets() => OnTicketsWanted.Raise();
@@ -160,15 +173,7 @@ public class RewardPopupZone : Component
     public void CloseRewardedPopup(SceneType left) => Object.Active = false;
 
     /// <summary>Whether the player has enough tickets for the offer, and how many it takes.</summary>
-    public bool IsCostTicket(out int price)
-    {
-        price = 1;
-        if (rwPopUp == MoneyAtStart || !LaundryRemoteConfig.Current.rewardedTicketCosts.TryGetValue(rwPopUp, out var cost)) return false;
-        if (cost.amount is { } amount) price = amount;
-        else if (cost.amountsByLevels is { Count: > 0 } levels)
-            price = levels[Math.Clamp(PersistManager.Instance.GameLevel - 1, 0, levels.Count - 1)];
-        return IdleInventory.TotalTicket >= price;
-    }
+    public bool IsCostTicket(out int price) => HasTicketsFor(rwPopUp, out price);
 
     /// <summary>Prices the offer and shows the buttons that fit the price.</summary>
     public virtual void UpdateCost()
@@ -226,6 +231,16 @@ public class RewardPopupZone : Component
     protected override void OnDestroy()
     {
         CurrencyUIController.Instance.onTicketChanged.Remove(UpdateCost);
+    }
+
+    static bool HasTicketsFor(string offerKey, out int price)
+    {
+        price = 1;
+        if (offerKey == MoneyAtStart || !LaundryRemoteConfig.Current.rewardedTicketCosts.TryGetValue(offerKey, out var cost)) return false;
+        if (cost.amount is { } amount) price = amount;
+        else if (cost.amountsByLevels is { Count: > 0 } levels)
+            price = levels[Math.Clamp(PersistManager.Instance.GameLevel - 1, 0, levels.Count - 1)];
+        return IdleInventory.TotalTicket >= price;
     }
 
     void Complete(CostType costType)

@@ -37,6 +37,9 @@ public class OfferPrize
     /// <summary>Whether the prize can be handed out where the player is. If not, it is kept for him until he comes where it can.</summary>
     public virtual bool CanBeGrantedHere => true;
 
+    /// <summary>What the prize brings to the counters.</summary>
+    public virtual (int Money, int Diamonds, int Tickets) Amounts => (laundryMoney, diamonds, tickets);
+
     bool IsInWardrobe
     {
         get

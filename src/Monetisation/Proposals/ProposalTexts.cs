@@ -1,31 +1,36 @@
 namespace Quenvar.Monetisation;
 
-/// <summary>Writes what windows say that propose something from the store. An offer without words of its own says what it gives.</summary>
+/// <summary>Writes what windows say that propose something from the store: the offer's own words, if it has any, and how much it gives.</summary>
 public static class ProposalTexts
 {
     /// <param name="offer">Something that the store sells.</param>
     /// <param name="prize">What it gives in this game.</param>
     public static ProposePopupBox Of(ShopOffer offer, OfferPrize prize)
     {
-        var words = offer.Words ?? new(offer.Title.ToUpperInvariant(), PictureOf(prize), [.. Contents(prize)]);
+        var words = offer.Words ?? new(offer.Title.ToUpperInvariant(), PictureOf(prize), [.. Extras(prize)]);
         return new()
         {
             productIDContainer = prize.basicProductContainer!,
             header = words.Header,
             icon = words.Icon,
-            descriptions = [.. words.Lines.Select(line => new ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],
+            descriptions = [.. words.Lines.Concat(Amounts(prize)).Select(line => new ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],
             proposalType = offer.ProposalWindow,
             conditions = offer.Conditions,
         };
     }
 
-    static IEnumerable<(string Icon, string Text)> Contents(OfferPrize prize)
+    static IEnumerable<(string Icon, string Text)> Extras(OfferPrize prize)
     {
         if (prize.isGrantingCostume) yield return (LineIcons.Gift, "A costume of your own");
         if (prize.isBoostingWorker) yield return (LineIcons.Worker, "Faster workers for good, in every business");
-        if (prize.laundryMoney > 0) yield return (LineIcons.Money, $"{prize.laundryMoney} money");
-        if (prize.diamonds > 0) yield return (LineIcons.Diamond, $"{prize.diamonds} {"diamond".Plural(prize.diamonds)}");
-        if (prize.tickets > 0) yield return (LineIcons.Ticket, $"{prize.tickets} {"ticket".Plural(prize.tickets)}");
+    }
+
+    static IEnumerable<(string Icon, string Text)> Amounts(OfferPrize prize)
+    {
+        var (money, diamonds, tickets) = prize.Amounts;
+        if (money > 0) yield return (LineIcons.Money, $"${money}");
+        if (diamonds > 0) yield return (LineIcons.Diamond, $"{diamonds} {"diamond".Plural(diamonds)}");
+        if (tickets > 0) yield return (LineIcons.Ticket, $"{tickets} {"ticket".Plural(tickets)}");
     }
 
     static Picture PictureOf(OfferPrize prize) =>

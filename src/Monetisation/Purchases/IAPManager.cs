@@ -157,7 +157,8 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
         {
             Log.Error($"A purchase that failed isn't counted: {failure.Message}");
         }
-        Log.Warning($"Purchase failed - Product: '{product?.Id}', Purchase failure reason: {reason}");
+        if (reason != PurchaseAnswer.UserCancelled)
+            Log.Warning($"Purchase failed - Product: '{product?.Id}', Purchase failure reason: {reason}");
     }
 
     IEnumerator SendPurchaseEvent(Product product)

@@ -20,7 +20,7 @@ public sealed class StoreDialogs : IStorePresenter
             var price = Elements.AddWell(body).Place(Anchor.Top, 0, -200, InnerWidth, 120);
             Elements.AddText(price.Object, $"{product.PriceText}  <color=#3DBB4B>you pay nothing</color>", Style.Heading).Fill(20, 0, 20);
             string explanation = isSoldOut
-                ? "You had this today. It is here again tomorrow."
+                ? "You have chosen for today. Tomorrow you can choose again."
                 : "This store is a demonstration. No money is taken and no account is needed: take what you like and see what it does.";
             Elements.AddText(body, explanation, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -350, InnerWidth - 20, 150);
             if (!isSoldOut) AddButton(Style.Green, "TAKE IT", 230, answer: true);

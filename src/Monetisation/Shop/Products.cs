@@ -4,8 +4,8 @@ namespace Quenvar.Monetisation;
 
 /// <summary>
 /// All offers but those that a business keeps for itself, each in one row: the products of the store, the cards of the shop, the prizes and the
-/// windows that propose them are made from it. As nothing is charged, the store has one a day of all that is used up, and so little in it that the
-/// whole shop saves no more than ten minutes of play.
+/// windows that propose them are made from it. As nothing is charged, the store gives one thing a day of all that is used up, and what lasts
+/// brings little of it along: the whole shop saves no more than a few minutes of play.
 /// </summary>
 public static class Products
 {
@@ -25,20 +25,20 @@ public static class Products
         Sell("ticket_2", TailOf(IAPProductType.TicketPack2), 1.99m, "Three tickets", () => new() { tickets = 3 }) with { Level = 2 },
         Sell("ticket_3", TailOf(IAPProductType.TicketPack3), 2.99m, "Five tickets", () => new() { tickets = 5 }) with { Level = 3 },
         Sell("premium_pack_2", TailOf(IAPProductType.PremiumPack2), 2.99m, "Big box",
-            () => new() { bundleType = BundleType.Pack2, laundryMoney = 500, diamonds = 20, tickets = 5 }, priceWithoutBreaks: 4.99m)
+            () => new() { bundleType = BundleType.Pack2, laundryMoney = 150, diamonds = 5, tickets = 2 }, priceWithoutBreaks: 4.99m)
             with { HasNoAdsVariant = true },
         SellCostume("premium_pack", TailOf(IAPProductType.PremiumPack), 3.99m, "Flying carpet", ShopOfferType.AladdinOffer,
-            () => MakeCostumePrize(BundleType.Pack1, SkinTypes.Ottoman, money: 500, diamonds: 20), priceWithoutBreaks: 5.99m)
+            () => MakeCostumePrize(BundleType.Pack1, SkinTypes.Ottoman, diamonds: 3), priceWithoutBreaks: 5.99m)
             with { HasNoAdsVariant = true },
         SellCostume("fairy_pack", TailOf(IAPProductType.FairyPack), 3.99m, "Fairy", ShopOfferType.FairyOffer,
             () => MakeCostumePrize(BundleType.FairyPack, SkinTypes.Fairy, diamonds: 3, tickets: 1))
             with { IsDaily = true },
         SellCostume("barbie_pack", TailOf(IAPProductType.BarbiePack), 3.99m, "Disco star", ShopOfferType.BarbieOffer,
-            () => MakeCostumePrize(BundleType.BarbiePack, SkinTypes.Barbie, money: 250, diamonds: 5, petId: Pets.Disco.Id),
+            () => MakeCostumePrize(BundleType.BarbiePack, SkinTypes.Barbie, diamonds: 3, petId: Pets.Disco.Id),
             priceWithoutBreaks: 5.99m),
         SellCostume("barbie_and_ken_pack", TailOf(IAPProductType.BarbieAndKenPack), 4.99m, "Disco duo", ShopOfferType.BarbieAndKenOffer,
             () => MakeCostumePrize(
-                BundleType.BarbieKenPack, SkinTypes.Ken, money: 250, diamonds: 5, petId: Pets.Disco.Id, partnerSkin: SkinTypes.Barbie),
+                BundleType.BarbieKenPack, SkinTypes.Ken, diamonds: 3, petId: Pets.Disco.Id, partnerSkin: SkinTypes.Barbie),
             priceWithoutBreaks: 6.99m)
             with { HasNoAdsVariant = true },
         Sell("c_extra_worker", TailOf(IAPProductType.WorkerPack1), 1.99m, "Two more hands", () => new() { isAddingWorker = true }) with
@@ -110,14 +110,13 @@ public static class Products
     }
 
     static OfferPrize MakeCostumePrize(
-        BundleType bundle, SkinTypes skin, int money = 0, int diamonds = 0, int tickets = 0,
+        BundleType bundle, SkinTypes skin, int diamonds = 0, int tickets = 0,
         string petId = "", SkinTypes? partnerSkin = null) => new()
     {
         bundleType = bundle,
         isGrantingCostume = true,
         skinType = skin,
         openedSkins = partnerSkin is { } other ? [other, skin] : [skin],
-        laundryMoney = money,
         diamonds = diamonds,
         tickets = tickets,
         hasPet = petId != "",

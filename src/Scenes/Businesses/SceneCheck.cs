@@ -43,6 +43,7 @@ sealed class SceneCheck
         foreach (var building in check._buildings) check.Inspect(building);
         foreach (var storage in check._storages) check.Inspect(storage);
         foreach (var sign in check._signs) Inspect(sign);
+        foreach (var offer in root.FindAllInChildren<RewardPopupZone>(includesInactive: true)) Inspect(offer);
         check.ReportSharedMemories();
         if (!WiringCheck.IsEnabled) return;
         check.ReportOverlaps(root);
@@ -61,7 +62,6 @@ sealed class SceneCheck
     {
         if (!StandsInside(building)) Report(building.buildingItem, "stands outside the house");
         if (building.dropZone) InspectSale(building, building.dropZone);
-        if (building is Producer) InspectLevels(building.buildingItem);
         if (building is Crafter crafter) InspectWork(crafter);
         else if (building is Producer { ProduceItem: null }) Report(building.buildingItem, "makes nothing: its row has no notesPerPiece");
     }
@@ -70,27 +70,13 @@ sealed class SceneCheck
     void InspectSale(Building building, DropZone zone)
     {
         var item = building.buildingItem;
-        if (ReadRecord(item).cost is { amount: 0, rewardAmount: 0 }) Report(item, "can be bought but has no price");
+        if (item.cost is { amount: 0, rewardAmount: 0 }) Report(item, "can be bought but has no price");
         if (!IsInside(zone.Position)) Report(item, "is bought outside the house");
         var openers = FindLaterRoomOpeners(building, zone.Position);
         if (openers.Count > 0) Report(item, $"can be on sale before its room opens, with {string.Join(" or ", openers)}");
         var buyerPlace = building.moveCharacterOnUnlock ? building.moveCharacterOnUnlock : zone.Object;
         if (_ground.FindGround(buyerPlace.Position, StepLength) is null) Report(item, "leaves its buyer where nobody can stand");
         if (!building.moveCharacterOnUnlock && StandsOnZone(building, zone)) Report(item, "comes up over whoever buys it at the rim of its zone");
-    }
-
-    static void InspectLevels(BuildingItem item)
-    {
-        var upgrades = ReadRecord(item).upgrades;
-        int level = upgrades.FindIndex(static upgrade => upgrade.outputCapacity == 0) + 1;
-        if (level > 0) Report(item, $"makes nothing at level {level}: its configuration names no output_capacity there");
-    }
-
-    static BuildingPersistData ReadRecord(BuildingItem item)
-    {
-        var record = new BuildingPersistData(available: false, unlocked: false, item);
-        BuildingConfiguration.Apply(record, item);
-        return record;
     }
 
     /// <summary>Looks at what a machine takes and makes: somebody has to bring the one, and somebody to want the other.</summary>
@@ -132,6 +118,11 @@ sealed class SceneCheck
     {
         var name = sign.Find<ZoneName>();
         if (!name || name.title == "") Log.Error($"The zone {Describe(sign.Object)} has no name.");
+    }
+
+    static void Inspect(RewardPopupZone offer)
+    {
+        if (!offer.HasTicketPrice) Log.Error($"The offer {offer} can't be had for tickets: the configuration has no price for {offer.rwPopUp}.");
     }
 
     /// <summary>Looks for two things on one spot. The parts of a building may overlap, and barriers, which nobody sees, lie anywhere.</summary>

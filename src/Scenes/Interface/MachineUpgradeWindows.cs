@@ -6,12 +6,11 @@ static class MachineUpgradeWindows
     /// <summary>Adds the window to a building, on an object of its own below it, which the building switches.</summary>
     public static BuildingUpgradePopup Add(Building building, SceneObject host)
     {
-        var window = Windows.AddPopup("Upgrade", building.buildingItem.title.ToUpperInvariant(), Style.Yellow, 820, 1130, host);
+        var window = Windows.AddPopup("Upgrade", building.buildingItem.title.ToUpperInvariant(), Style.Yellow, 820, 1150, host);
         var body = window.Sheet.Body.Object;
-        var showcase = Panels.AddShowcase(body, building.buildingItem.icon, 250);
-        showcase.Ground.Place(Anchor.Top, 0, -190, 700, 320);
-        var level = Elements.AddText(body, "", Style.Heading.Sized(58)).Place(Anchor.Top, 0, -610, 600, 90);
-        var description = Elements.AddText(body, "", Style.Heading, wraps: true).Place(Anchor.Top, 0, -700, 700, 100);
+        Panels.AddShowcase(body, building.buildingItem.icon, 250).Ground.Place(Anchor.Top, 0, -190, 700, 320);
+        var level = Elements.AddText(body, "", Style.Heading.Sized(58)).Place(Anchor.Top, 0, -630, 600, 90);
+        var description = Elements.AddText(body, "", Style.Heading, wraps: true).Place(Anchor.Top, 0, -720, 700, 100);
         var button = Buttons.AddLabelled(body, Style.Green, "", size: 52);
         button.Ground.Place(Anchor.Bottom, 0, 110, 420, 140);
         return host.Add<BuildingUpgradePopup>(it =>
@@ -32,7 +31,7 @@ static class MachineUpgradeWindows
     /// <param name="starsFromMiddle">Place of the star, in stars from the middle, around which they form an arch.</param>
     static SceneObject AddStar(SceneObject body, float starsFromMiddle)
     {
-        var star = Elements.AddHolder(body, "Star").Place(Anchor.Top, starsFromMiddle * 200, -440 - MathF.Abs(starsFromMiddle) * 24, 170, 170);
+        var star = Elements.AddHolder(body, "Star").Place(Anchor.Top, starsFromMiddle * 200, -460 - MathF.Abs(starsFromMiddle) * 24, 170, 170);
         var empty = Elements.AddIcon(star.Object, Icons.Star, 170);
         empty.Alpha = 0.25f;
         empty.Place(Anchor.Middle, 0, 0, 170, 170);

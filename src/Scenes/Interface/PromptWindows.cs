@@ -73,9 +73,8 @@ static class PromptWindows
         var sheet = Panels.AddSheet(layer, "NEW VERSION", tone, Width, 570 + pictureHeight);
         if (isTilted)
         {
-            var ribbon = sheet.Title.Rect.Object.Parent!.Parent!.Find<UiRect>()!;
-            ribbon.AnchoredPosition = new(-110, 6);
-            ribbon.TurnDegrees = 4;
+            sheet.Ribbon.AnchoredPosition = new(-110, 6);
+            sheet.Ribbon.TurnDegrees = 4;
         }
         var showcase = Panels.AddShowcase(sheet.Body.Object, picture, 260);
         showcase.Ground.Place(Anchor.Top, 0, -150, InnerWidth, 300).Object.Active = picture is not null;

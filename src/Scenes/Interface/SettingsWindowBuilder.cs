@@ -19,10 +19,13 @@ static class SettingsWindowBuilder
         panel.musicToggle = AddSwitch(Icons.Music, "Music");
         panel.vibrationToggle = AddSwitch(Icons.Phone, "Vibration");
         panel.vibrationRow = panel.vibrationToggle.Object.Parent!;
+        panel.fullScreenToggle = AddSwitch(Icons.Screen, "Full screen");
+        panel.fullScreenRow = panel.fullScreenToggle.Object.Parent!;
         panel.revokeConsentButton = AddLink(rows, "Revoke consent", panel.RevokeClick);
         panel.contactUsButton = AddLink(rows, "Write to us", panel.ContactUsClick);
         AddLink(rows, "Privacy and terms", () => panel.PrivacyTermsClick(0));
         panel.consentButton = AddLink(rows, "Your consent", () => panel.PrivacyTermsClick(1));
+        panel.quitButton = AddLink(rows, "Quit", ApplicationUtils.QuitApplication);
         panel.versionText = Elements.AddText(body, "", Style.Small).Place(Anchor.Bottom, 0, 14, 600, VersionHeight);
         panel.loadingPanel = AddCover(popup.Object);
         sheet.Close.onClick.Add(panel.CloseButtonTapped);

@@ -23,6 +23,7 @@ static class TournamentWindows
             it.tournamentButtonPanel = hintLayer;
             it.leaderBoardPanel = board;
             it.joinTournamentPanel = join;
+            it.buttons = corners;
         });
         button.button.onClick.Add(hintLayer.OnButtonClicked);
         hintLayer.onButtonClicked.Add(manager.TournamentPanelClicked);
@@ -53,7 +54,7 @@ static class TournamentWindows
         var layer = Elements.AddLayer("TournamentEntry", Windows.HudSortingOrder + 1, parent).Object;
         var dimmed = Elements.AddBox(layer, new BoxLook(Style.Ink), "Dimmed").Fill(-10, -10, -10, -10);
         dimmed.Alpha = 0;
-        var hint = AddNotice(button.Object.Parent!, "Who washes most? Click here!", Style.Blue, 500);
+        var hint = AddNotice(button.Object.Parent!, TournamentAPI.IsPractice ? "Can you beat the house? Click here!" : "Who washes most? Click here!", Style.Blue, 500);
         return layer.Add<TournamentButtonPanel>(it =>
         {
             it.panel = dimmed;

@@ -115,6 +115,11 @@ static class LaundryPlan
 
     public const float DirtyChevronX = -7.2f, CleanChevronX = 5.2f;
 
+    /// <summary>
+    /// Where customers turn to the queue, at the end of the signs on the floor. The straight way from the basket would lead through a new player.
+    /// </summary>
+    public static readonly Vector3 BendBeforeQueue = new(DirtyChevronX, 0, -4.4f);
+
     /// <summary>Where idle staff sleeps: carriers of dirty clothes around the basket, of clean ones behind the first rail.</summary>
     public static readonly Vector3[] RestingPlaces =
     [

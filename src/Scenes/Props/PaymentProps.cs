@@ -35,7 +35,7 @@ public static class PaymentProps
     public static LockGroupSettings MakeLockSettings(string text) => new()
     {
         template = BusinessBuilder.Shared.prefabContainer.LockGroupPrefab!,
-        text = text, textSize = 28, textAnchoredPosition = new(0, 48), textRectSize = new(300, 80),
+        text = text, textSize = 33, textAnchoredPosition = new(0, 48), textRectSize = new(326, 80),
         lockAnchoredPosition = new(0, -62), lockRectSize = new(110),
     };
 

@@ -102,7 +102,7 @@ static class ZoneProps
         });
 
     /// <summary>Gives a sign a name, which says what one gets there to whoever comes near it.</summary>
-    public static void AddName(SceneObject sign, string title, float width, float depth) => sign.Add<ZoneName>(name =>
+    public static ZoneName AddName(SceneObject sign, string title, float width, float depth) => sign.Add<ZoneName>(name =>
     {
         name.title = title;
         name.size = new(width, depth);

@@ -9,8 +9,8 @@ public static class MapScene
 
     const float NameHeight = 2.1f;
 
-    /// <summary>Place of the salon's name. Nobody goes into the salon, so the name also stays above whoever stands before it.</summary>
-    static readonly Vector3 SalonNamePlace = TownPlan.SalonPlace + TownPlan.BeforeHouse + new Vector3(0, 2.8f, 0);
+    /// <summary>How much higher the salon's name is while the salon is on offer, so that it stays above whoever pays there.</summary>
+    const float SalonNameLift = 2.8f;
 
     static IEnumerable<TownPlot> PlotsForSale => TownPlan.Plots.Where(static plot => plot.AddForSale is not null);
 
@@ -30,7 +30,9 @@ public static class MapScene
             if (progress[plot.Business.Type].IsUnlocked) TownMoneyBuilder.AddBeforeHouse(town, plot);
         var salon = TownSalonBuilder.Add(town);
         foreach (var plot in TownPlan.Plots) AddName(town, plot.Door, plot.Business.House!.title);
-        AddName(town, SalonNamePlace, TownSalonBuilder.Title);
+        // Until then it leaves the lock free, which says why.
+        float lift = salon.IsPrerequisiteUnlocked ? SalonNameLift : 0;
+        AddName(town, TownPlan.SalonPlace + TownPlan.BeforeHouse + Vector3.UnitY * lift, TownSalonBuilder.Title);
         var (houses, exits) = AddHouses(town);
         var openings = PlotsForSale.Select(plot => (houses[plot.Business.Type], plot.Business.House!.icon!));
         TownBillboardBuilder.Add(town, [.. openings, (salon, Pets.Stray.Portrait)]);

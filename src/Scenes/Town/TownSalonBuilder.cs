@@ -32,7 +32,7 @@ static class TownSalonBuilder
             building.paymentZone = PaymentProps.AddPaymentZone(
                 AddLargeEmpty(salon, "Sign", SignPlace, TownGroundBuilder.SignScale).AddEmpty("Zone", default), Title, Currencies.Money);
             building.lockGroupTransform = AddLargeEmpty(salon, "Lock", TownGroundBuilder.LockPlace, TownGroundBuilder.LockScale);
-            building.lockGroupSettings = PaymentProps.MakeLockSettings("First open the laundry's self-service");
+            building.lockGroupSettings = PaymentProps.MakeLockSettings($"First: {Buildings.SelfService.title}\nin the laundry");
         });
     });
 

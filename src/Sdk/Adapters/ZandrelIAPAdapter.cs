@@ -128,7 +128,8 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
 
     void Fail(string productId, string reason, int number)
     {
-        ZandrelLogger.LogWarning($"Purchase failed - Product: '{productId}', Purchase failure reason: {reason}", LogTag);
+        if (reason != PurchaseAnswer.UserCancelled)
+            ZandrelLogger.LogWarning($"Purchase failed - Product: '{productId}', Purchase failure reason: {reason}", LogTag);
         HasOngoingPurchaseProcess = false;
         InvokePurchaseResult(GetProduct(productId), success: false, reason);
         AnnounceWindowClosed(number);

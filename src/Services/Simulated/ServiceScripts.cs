@@ -35,6 +35,6 @@ public sealed class ServiceScripts
     public ServiceScript Review { get; set; } = new();
     public ServiceScript Notifications { get; set; } = new();
 
-    /// <summary>The practice cup. Nobody shall take its players for people, so it is there only for those who ask for it.</summary>
+    /// <summary>The practice cup. Present means from the first day on; otherwise it comes when all of the laundry is bought.</summary>
     public ServiceScript Tournament { get; set; } = new() { Present = false };
 }

@@ -4,7 +4,7 @@ namespace Quenvar.Services;
 
 /// <summary>
 /// Advertises nothing: an ad is a hint about the game and takes five seconds.
-/// The next rewarded one is ready after a minute, the one after that after four, then always after five;
+/// The next rewarded one is ready after a minute, the one after that after one and a half, then always after two;
 /// every ten minutes without one take a step back, so that what is free never replaces playing.
 /// Interstitials look the same and never have to wait. Without a presenter, as in tests, ads are over at once.
 /// Scripted answers: "watched", "closed", "display_failed".
@@ -68,7 +68,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
         /// <summary>After so many seconds without a rewarded ad, the next pause is a step shorter.</summary>
         const double RecoverySeconds = 600;
 
-        static readonly float[] AdPauses = [60, 240, 300];
+        static readonly float[] AdPauses = [60, 90, 120];
 
         int _pauseIndex;
         double _nextAdTime, _lastAdTime;

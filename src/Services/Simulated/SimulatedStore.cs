@@ -3,7 +3,7 @@ using Quenvar.Engine;
 namespace Quenvar.Services;
 
 /// <summary>
-/// Charges nothing, so there is one a day of all that is used up, or there would be no end of it.
+/// Charges nothing, and its price tags say so. Of all that is used up the player may choose one thing a day, or there would be no end of it.
 /// Without a presenter nobody can agree, so purchases fail unless scripted: "done", "deferred", "failed".
 /// </summary>
 public sealed class SimulatedStore(ServiceScript script) : SimulatedService(script), IStore
@@ -13,20 +13,26 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
     /// <summary>Where the player is asked; set by the interface.</summary>
     public IStorePresenter? Presenter { get; set; }
 
-    /// <summary>Whether there is only one a day of all that is used up; otherwise nothing ever sells out.</summary>
+    /// <summary>Whether the player may choose only one thing a day of all that is used up; otherwise nothing ever sells out.</summary>
     public bool HasDailyStock { get; set; } = true;
 
-    public IReadOnlyList<StoreProduct> Products { get; set; } = [];
+    public IReadOnlyList<StoreProduct> Products
+    {
+        get;
+        set => field = [.. value.Select(product => product with { PriceText = IsRationed(product) ? "1 FREE A DAY" : "FREE" })];
+    } = [];
 
     /// <summary>Whether a lasting product was bought. That is kept with the saves: what a purchase gave is lost with them, too.</summary>
     public bool Owns(string productId) => LoadOwned().Contains(productId);
 
-    /// <summary>Whether a product is gone for today. Notes it as sold today if the clock was set back since.</summary>
+    /// <summary>Whether the player has made today's choice. Notes that as made today if the clock was set back since.</summary>
     public bool IsSoldOut(string productId)
     {
-        if (!HasDailyStock || !LoadLastSold().TryGetValue(productId, out var day) || day < Clock.Now.Date) return false;
-        // Whichever way the clock was set, it is back tomorrow.
-        if (day > Clock.Now.Date) RecordSold(productId);
+        if (Products.FirstOrDefault(product => product.Id == productId) is not { } asked || !IsRationed(asked)) return false;
+        var (sold, day) = LoadLastSold().DefaultIfEmpty().MaxBy(static sale => sale.Value);
+        if (day < Clock.Now.Date) return false;
+        // Whichever way the clock was set, there is a choice again tomorrow.
+        if (day > Clock.Now.Date) RecordSold(sold);
         return true;
     }
 
@@ -40,7 +46,7 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
         {
             bool isSoldOut = IsSoldOut(productId);
             Ask(agreed => presenter.Ask(product, isSoldOut, agreed),
-                isAgreed => answered(isAgreed && !isSoldOut ? Sell(product) : new(PurchaseOutcome.Failed, "UserCancelled")),
+                isAgreed => answered(isAgreed && !isSoldOut ? Sell(product) : new(PurchaseOutcome.Failed, PurchaseAnswer.UserCancelled)),
                 reason => answered(new(PurchaseOutcome.Failed, reason)));
         }
         else Reply(() => answered(answer switch
@@ -50,6 +56,8 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
             _ => new(PurchaseOutcome.Failed, "PurchasingUnavailable"),
         }));
     }
+
+    bool IsRationed(StoreProduct product) => HasDailyStock && product.Kind == ProductKind.Consumable;
 
     static List<string> LoadOwned()
     {

@@ -71,7 +71,7 @@ public abstract class InterstitialHandler
         _calmSeconds = isActive && QuietMoment.IsNow ? _calmSeconds + Clock.Delta : 0;
         if (!isActive) return;
         s_passedSeconds += Clock.Delta;
-        if (s_passedSeconds < PeriodSeconds || _calmSeconds < MinCalmSeconds) return;
+        if (s_passedSeconds < PeriodSeconds || _calmSeconds < MinCalmSeconds || !QuietMoment.HasFreeHands) return;
         onDue.Raise();
         ResetTimer();
     }

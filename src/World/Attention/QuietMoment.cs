@@ -6,7 +6,16 @@ public static class QuietMoment
     /// <summary>Seconds for which a player at his first start is left alone.</summary>
     const double FirstCalmSeconds = 480;
 
+    /// <summary>Seconds after a click in which the next one may follow, which would hit whatever has opened in its place.</summary>
+    const double ClickSeconds = 1;
+
     public static bool IsNow => !IsNewcomer && IsNowForNewcomers;
+
+    /// <summary>
+    /// Whether the player has a hand free for a window that he hasn't asked for: he carries nothing, isn't at work and doesn't click.
+    /// </summary>
+    public static bool HasFreeHands =>
+        !SceneController.Instance.PlayerBrain.HasHandsFull && Clock.RealTime > Input.LastPointerTime + ClickSeconds;
 
     /// <summary>
     /// Whether something may open by itself that belongs to a newcomer's first minutes: like <see cref="IsNow"/>, but also in these.

@@ -15,7 +15,7 @@ public static class BuildingConfiguration
             {
                 if (property is IdleRemotePropertyType.Buy or IdleRemotePropertyType.Hire)
                 {
-                    if (levels.TryGetValue(1, out var price)) ApplyValues(ref record.cost, price);
+                    if (levels.TryGetValue(1, out var price)) ApplyPrice(ref record.cost, price);
                 }
                 else ApplyLevels(record, definition, property, levels);
             }
@@ -24,6 +24,14 @@ public static class BuildingConfiguration
         {
             Log.Warning($"The configuration of {definition.id} names a level below 1.");
         }
+    }
+
+    /// <summary>Takes over the price of the building itself. Its zone takes ads or money, and no money for what is free.</summary>
+    static void ApplyPrice(ref Cost cost, IdleRemoteItem price)
+    {
+        ApplyValues(ref cost, price);
+        if (cost.costType == CostType.Free) cost.amount = 0;
+        if (cost.costType != CostType.Rewarded) cost.costType = CostType.Currency;
     }
 
     static void ApplyLevels(

@@ -33,6 +33,6 @@ public sealed class BuildingFeedbacks : Component
         else Show();
 
         void Show() => cameras.ShowObject(
-            camera, FocusSeconds, CameraPriority, onCameraBlendComplete: onComplete, isOutdated: isOutdated);
+            camera, FocusSeconds, CameraPriority, onCameraBlendComplete: onComplete, isOutdated: isOutdated, isUnasked: true);
     }
 }

@@ -15,9 +15,7 @@ sealed class BuildingPayment(Building building)
     float SpendSeconds => building.hasCustomSpendDuration ? building.customSpendDuration : building.spendDuration;
 
     /// <summary>Nothing is left to pay: the building costs nothing, or its price has fallen since a part of it was paid.</summary>
-    bool IsPaid => Cost.costType == CostType.Rewarded
-        ? Cost.paidRewardAmount > 0 && Cost.RemainingRewardAmount <= 0
-        : Cost.RemainingAmount <= 0;
+    bool IsPaid => (Cost.costType == CostType.Rewarded ? Cost.RemainingRewardAmount : Cost.RemainingAmount) <= 0;
 
     /// <summary>Starts to take the price when somebody has stood in the zone long enough.</summary>
     public void Begin(DropZone zone)

@@ -60,6 +60,7 @@ public sealed class CameraHandler : Component
             other.virtualCamera.Priority = 0;
         }
         MainVCam = current.virtualCamera;
+        mainCamera.Cut(); // the way from the last business is long, and its doors are about to open
         ShowPlayer(!_queue.IsRunning);
         current.ActivateSceneCamera();
     }
@@ -88,26 +89,31 @@ public sealed class CameraHandler : Component
 
     /// <summary>Shows what the camera looks at for some seconds, once all earlier requests are over.</summary>
     /// <param name="isOutdated">Asked when the request's turn comes: whether there is nothing to see any more.</param>
+    /// <param name="isUnasked">
+    /// The player has done nothing for it. The camera then stays where it is if the picture holds this already, or if it has just been away.
+    /// </param>
     public void ShowObject(
         CameraShot toCamera, float focusSeconds, int priority = ShownPriority,
-        Action? onComplete = null, Action? onCameraBlendComplete = null, Func<bool>? isOutdated = null) =>
+        Action? onComplete = null, Action? onCameraBlendComplete = null, Func<bool>? isOutdated = null, bool isUnasked = false) =>
         _queue.Add(new(toCamera, priority, onComplete, onCameraBlendComplete)
         {
             FocusTime = focusSeconds,
             IsTimeDependent = true,
             IsOutdated = isOutdated,
+            IsUnasked = isUnasked,
         });
 
     /// <summary>Shows an object with a camera made for it.</summary>
     public void ShowObject(
-        SceneObject target, float focusSeconds, int priority = ShownPriority, Action? onComplete = null, Action? onCameraBlendComplete = null)
+        SceneObject target, float focusSeconds, int priority = ShownPriority,
+        Action? onComplete = null, Action? onCameraBlendComplete = null, bool isUnasked = false)
     {
         var view = GetSampleCamera(target);
         ShowObject(view, focusSeconds, priority, () =>
         {
             Scenes.Destroy(view.Object);
             onComplete.Raise();
-        }, onCameraBlendComplete);
+        }, onCameraBlendComplete, isUnasked: isUnasked);
     }
 
     /// <summary>Shows where something can be bought from now on, and offers it once the camera looks there.</summary>
@@ -160,6 +166,9 @@ public sealed class CameraHandler : Component
         public float FocusTime { get; init; } = 1;
 
         public Func<bool>? IsOutdated { get; init; }
+
+        /// <summary>Whether the camera may as well stay with the player.</summary>
+        public bool IsUnasked { get; init; }
 
         public bool IsTimeDependent { get; internal set; }
 

@@ -8,8 +8,15 @@ namespace Quenvar.World;
 /// </summary>
 sealed class CameraQueue(CameraHandler cameras)
 {
+    /// <summary>How long the camera stays with the player before it leaves him unasked again.</summary>
+    const float MinPause = 60;
+
+    /// <summary>Part of the picture along each rim in which things are easily missed.</summary>
+    const float RimShare = 0.12f;
+
     readonly List<Request> _waiting = [];
     Request? _running;
+    double _lastReturnTime = double.NegativeInfinity;
 
     /// <summary>Whether something is shown, or about to be: also between two requests.</summary>
     public bool IsBusy { get; private set; }
@@ -56,6 +63,14 @@ sealed class CameraQueue(CameraHandler cameras)
             outdated.Complete();
         }
         if (_running is not null) return;
+        while (_waiting.Count > 0 && IsNeedless(_waiting[0]))
+        {
+            var needless = _waiting[0];
+            _waiting.RemoveAt(0);
+            needless.OnCameraBlendComplete.Raise();
+            needless.Complete();
+            if (_running is not null) return;
+        }
         IsBusy = _waiting.Count > 0;
         if (!IsBusy) return;
         var request = _waiting[0];
@@ -71,6 +86,16 @@ sealed class CameraQueue(CameraHandler cameras)
         else cameras.mainCamera.WhenLive(request.ToCamera, () => OnArrived(request));
     }
 
+    bool IsNeedless(Request request) =>
+        request.IsUnasked && !SceneManager.Instance.isSceneChanging
+        && (Clock.GameTime < _lastReturnTime + MinPause || (request.ToCamera.Follow is var target && target && IsInPicture(target.Position)));
+
+    static bool IsInPicture(Vector3 place)
+    {
+        var seen = CameraRig.WorldToViewport(place);
+        return seen is { X: > RimShare and < 1 - RimShare, Y: > RimShare and < 1 - RimShare, Z: > 0 };
+    }
+
     void OnArrived(Request request)
     {
         if (request != _running) return;
@@ -81,6 +106,7 @@ sealed class CameraQueue(CameraHandler cameras)
     /// <summary>Gives the view and the stick back to the player, and lets ads come again.</summary>
     void ReturnToPlayer(Request request)
     {
+        _lastReturnTime = Clock.GameTime;
         InputManager.Instance.SetJoystickActive(isActive: true, cameras.InstanceId);
         request.ToCamera.Priority = 0;
         cameras.ShowPlayer(true);

@@ -74,7 +74,7 @@ public sealed class TutorialArrowController : Component
     void Show(SceneObject target, CameraShot camera)
     {
         camera.Position = target.Position + camOffset;
-        CoroutineExecuter.InvokeDelayed(this, CameraDelay, () => cameras.ShowObject(camera, FocusSeconds));
+        CoroutineExecuter.InvokeDelayed(this, CameraDelay, () => cameras.ShowObject(camera, FocusSeconds, isUnasked: true));
     }
 
     void HideArrows()

@@ -118,6 +118,9 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
 
     public virtual bool IsOnRideable => false;
 
+    /// <summary>Whether the player carries something or works, so that nothing should come between.</summary>
+    public virtual bool HasHandsFull => _playerStacker.IsHolding;
+
     /// <summary>Works the player's speed out anew and hands it to the movement.</summary>
     public abstract void ChangeSpeed();
 

@@ -98,6 +98,21 @@ public sealed class CarWashEntranceTests : CarWashRun
         AssertOpen();
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_house_that_was_bought_stays_open_when_it_is_sold_otherwise(bool isBoughtInStore)
+    {
+        StartBeforeHouse(configs => configs.isNonconsumablePurchase = isBoughtInStore);
+        if (isBoughtInStore) House.nonconsumableBuilding.OnPurchaseSucceed();
+        else House.currencyBuilding.SetUnlocked();
+        foreach (bool isSoldInStore in new[] { !isBoughtInStore, isBoughtInStore })
+        {
+            Visit(SceneType.Laundry);
+            CarWashEntrance.Configs.isNonconsumablePurchase = isSoldInStore;
+            Visit(SceneType.SceneSelection);
+            AssertOpen();
+        }
+    }
+
     [Fact]
     public void Whoever_does_not_wait_for_the_store_finds_the_house_open_later()
     {

@@ -113,6 +113,7 @@ public sealed class CarWashPackTests : CarWashShopRun
         Enter(GenerousStore);
         Boosts.potionRewarded.ActivateEffect();
         Buy("potion_pack_2");
+        World.Now = World.Now.AddDays(1); // the store gives one a day
         Buy("potion_pack_3");
         Assert.InRange(Boosts.consumablePotion.LeftTime, 90 + 240 + 300 - 10, 90 + 240 + 300);
     }

@@ -96,6 +96,18 @@ public sealed class CarWashTutorialTests : CarWashRun
     }
 
     [Fact]
+    public void The_first_money_is_enough_for_the_first_bay_whatever_that_costs()
+    {
+        const int price = 700;
+        Start(frameSeconds: LongFrameSeconds);
+        WaitForConfiguration();
+        var bay = LaundryRemoteConfig.Current.buildings[Buildings.CarWashingService1.id];
+        bay[IdleRemotePropertyType.Buy] = new() { [1] = new() { Cost = price } };
+        Arrive();
+        Assert.Equal(price, Scenes.FindFirst<CarwashMoneyPrize>()!.moneyAmount);
+    }
+
+    [Fact]
     public void Whoever_is_interrupted_before_the_first_money_is_in_his_wallet_finds_it_again()
     {
         Enter();

@@ -74,6 +74,19 @@ public sealed class SelfServiceBayTests : CarWashRun
         }
     }
 
+    /// <summary>Otherwise it would wait for somebody to take money that isn't there.</summary>
+    [Fact]
+    public void A_bay_that_is_paid_while_its_money_is_collected_has_room_again()
+    {
+        EnterYard(Buildings.AutoWashingSection);
+        var money = Bay.currencyStorage;
+        money.AddMoneyOnInstant(money.threshold * 2);
+        money.CollectMoney();
+        money.AddMoneyOnInstant(1);
+        World.WaitUntil(() => !money.isCollecting, 5);
+        Assert.Equal((0, false, true), (money.moneyAmount, money.fullStorageText.Active, Bay.IsAvailable));
+    }
+
     [Fact]
     public void Machines_serve_as_many_cars_after_a_breakdown_as_before()
     {

@@ -32,14 +32,31 @@ public sealed class CarpetCarrierTests : CarpetRun
         World.WaitUntil(() => station.hasCarpet && !hands.IsHolding, 30);
     }
 
-    [Fact]
-    public void A_strong_carrier_takes_only_one_precious_carpet_as_there_is_one_station_for_them()
+    [Theory, InlineData(CarpetCustomerType.Normal), InlineData(CarpetCustomerType.Vip)]
+    public void A_strong_carrier_takes_no_more_carpets_than_there_are_free_stations_for_them(CarpetCustomerType kind)
     {
+        var precious = OpenPreciousStation();
+        var station = kind == CarpetCustomerType.Vip ? precious : FindBuilding<CarpetArea>(Buildings.CarpetArea1);
+        precious.OnCleaningFinished();
         var hands = HireCarrier().IdleStack;
         Upgrade(CarpetUpgradeType.WorkerCapacity);
-        for (int i = 0; i < 2; i++) AddDirtyCarpet(CarpetCustomerType.Vip);
-        World.WaitUntil(() => hands.IsHolding, 20);
-        World.AssertStays(() => hands.allResItems.Count == 1, 3);
+        World.WaitUntil(() => PickUp.checkOutInputStorage.items.Count == 1, 20);
+        for (int i = 0; i < 2; i++) AddDirtyCarpet(kind);
+        World.WaitUntil(() => station.hasCarpet, 20);
+        World.AssertStays(() => Checkout.StorageOf(kind).items.Count == 1 && !hands.IsHolding, 3);
+    }
+
+    [Fact]
+    public void Carriers_keep_a_station_going_however_many_carpets_wait()
+    {
+        var station = OpenStation();
+        for (int i = 0; i < 2; i++) HireCarrier();
+        for (int i = 0; i < 8; i++) AddDirtyCarpet(CarpetCustomerType.Normal);
+        for (int i = 0; i < 6; i++)
+        {
+            World.WaitUntil(() => station.hasCarpet, 20);
+            station.OnCleaningFinished();
+        }
     }
 
     [Fact]
@@ -49,28 +66,29 @@ public sealed class CarpetCarrierTests : CarpetRun
         World.WaitUntil(AreAsleep, 5);
         Assert.Distinct(Carriers.Select(static carrier => carrier.waitingPoint));
         AddDirtyCarpet(CarpetCustomerType.Normal);
-        AddDirtyCarpet(CarpetCustomerType.Vip);
-        World.WaitUntil(() => Carriers.TrueForAll(static carrier => carrier.IdleStack.IsHolding), 20);
-        Assert.DoesNotContain(Carriers, static carrier => carrier.sleepingFx.Active);
-        World.WaitUntil(AreAsleep, 20); // there is no station yet
+        World.AssertStays(AreAsleep, 2); // there is no station yet
+        OpenStation();
+        World.WaitUntil(() => Carriers.Exists(static carrier => carrier.IdleStack.IsHolding && !carrier.sleepingFx.Active), 20);
+        World.WaitUntil(AreAsleep, 20);
     }
 
     [Fact]
     public void One_carrier_takes_a_clean_carpet_away_while_another_one_brings_the_next()
     {
-        CurrentScene.Unlock(Buildings.CarpetArea1, Buildings.VipArea);
-        var station = FindBuilding<CarpetArea>(Buildings.VipArea);
-        World.WaitUntil(() => station.hasCarpet, 10); // the first one came with it
+        var station = OpenPreciousStation();
+        int cleanCount = 0;
+        PickUp.checkOutInputStorage.onAddItem.Add(_ => cleanCount++);
         for (int i = 0; i < 2; i++) HireCarrier();
         station.OnCleaningFinished();
         AddDirtyCarpet(CarpetCustomerType.Vip);
         World.WaitUntil(() => station.hasCarpet && Carriers.TrueForAll(static carrier => !carrier.IdleStack.IsHolding), 30);
-        Assert.Single(PickUp.checkOutInputStorage.items);
+        Assert.Equal(1, cleanCount);
     }
 
     [Theory, InlineData(false), InlineData(true)]
     public void Carriers_are_as_fast_and_strong_as_they_were_trained(bool isNextDay)
     {
+        OpenAllStations();
         HireCarrier();
         Upgrade(CarpetUpgradeType.WorkerCapacity, CarpetUpgradeType.WorkerSpeed);
         if (isNextDay)
@@ -82,12 +100,13 @@ public sealed class CarpetCarrierTests : CarpetRun
         Assert.Equal(CarpetUpgrades.ConfigurationOf(CarpetUpgradeType.WorkerSpeed)!.Value.valuesPerLevel[1], carrier.Agent.Speed);
         for (int i = 0; i < 3; i++) AddDirtyCarpet(CarpetCustomerType.Normal);
         World.WaitUntil(() => carrier.IdleStack.allResItems.Count == 2, 20);
-        World.AssertStays(() => carrier.IdleStack.allResItems.Count == 2, 2);
+        World.AssertStays(() => carrier.IdleStack.allResItems.Count <= 2, 2);
     }
 
     [Fact]
     public void A_boost_makes_carriers_faster_and_lets_them_take_one_more()
     {
+        OpenAllStations();
         var carrier = HireCarrier();
         float speed = carrier.Agent.Speed;
         for (int i = 0; i < 3; i++) AddDirtyCarpet(CarpetCustomerType.Normal);
@@ -98,6 +117,17 @@ public sealed class CarpetCarrierTests : CarpetRun
 
     static bool AreAsleep() => Carriers.TrueForAll(static carrier =>
         carrier.sleepingFx.Active && Vector3.Distance(carrier.Position, carrier.waitingPoint.Position) < 0.6f);
+
+    static void OpenAllStations() => CurrentScene.Unlock(Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.CarpetArea3);
+
+    /// <summary>Opens the station for precious carpets and waits for the first one, which comes with it.</summary>
+    CarpetArea OpenPreciousStation()
+    {
+        CurrentScene.Unlock(Buildings.CarpetArea1, Buildings.VipArea);
+        var station = FindBuilding<CarpetArea>(Buildings.VipArea);
+        World.WaitUntil(() => station.hasCarpet, 10);
+        return station;
+    }
 
     static CarpetWorkerBrain HireCarrier()
     {

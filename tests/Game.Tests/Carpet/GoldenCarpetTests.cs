@@ -61,6 +61,15 @@ public sealed class GoldenCarpetTests : CarpetRun
     }
 
     [Fact]
+    public void Whoever_leaves_on_his_way_to_the_golden_carpet_can_leave_the_next_business_too()
+    {
+        EnterAfterTutorial();
+        Scenes.FindFirst<GoldenCarpetController>()!.GoToGoldenCarpet();
+        LeaveAndReturn();
+        Assert.True(GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive);
+    }
+
+    [Fact]
     public void Whoever_comes_from_the_couches_leaves_his_machine_there()
     {
         Enter();

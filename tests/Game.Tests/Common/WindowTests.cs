@@ -68,6 +68,22 @@ public sealed class WindowTests : IDisposable
         AssertOpen(screen, true);
     }
 
+    /// <summary>The second press comes when the screen has faded, but isn't off yet.</summary>
+    [Fact]
+    public void Whoever_closes_a_screen_twice_can_open_it_again()
+    {
+        var screen = AddScreen();
+        screen.Open();
+        AssertOpen(screen, true);
+        for (int press = 0; press < 2; press++)
+        {
+            screen.Close();
+            _world.Run(screen.fadeDuration + 0.05f);
+        }
+        screen.Open();
+        AssertOpen(screen, true);
+    }
+
     /// <summary>Windows are heard, and whatever else waits for them.</summary>
     [Fact]
     public void A_screen_tells_that_it_opens_and_closes()

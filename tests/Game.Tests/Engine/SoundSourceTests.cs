@@ -95,6 +95,41 @@ public sealed class SoundSourceTests : IDisposable
         Assert.False(_source.IsPlaying);
     }
 
+    /// <summary>The sound is one steady pressure, in which every jump is a click.</summary>
+    [Fact]
+    public void Neither_a_loop_nor_an_overlay_clicks()
+    {
+        var ear = new Ear();
+        Audio.Device = ear;
+        _source.Clip = new("hum", 1, () => new([.. Enumerable.Repeat(short.MaxValue, 44100)]));
+        _source.IsLoop = true;
+        _source.Play();
+        _world.Run(1);
+        App.Suspend(new Overlay());
+        _world.Run(3);
+        _source.Stop();
+        _world.Run(1);
+        Assert.Equal(1, ear.Loudest, 0.01f);
+        Assert.InRange(ear.LargestJump, 0, 0.001f);
+    }
+
+    sealed class Ear : SoundMixer
+    {
+        float _last;
+
+        public float Loudest { get; private set; }
+        public float LargestJump { get; private set; }
+
+        protected override void Hear(ReadOnlySpan<float> music, ReadOnlySpan<float> effects)
+        {
+            for (int i = 0; i < effects.Length; i += Channels)
+            {
+                LargestJump = MathF.Max(LargestJump, MathF.Abs(effects[i] - _last));
+                Loudest = MathF.Max(Loudest, _last = effects[i]);
+            }
+        }
+    }
+
     sealed class Overlay : IOverlay
     {
         float _shown;

@@ -64,10 +64,17 @@ public sealed class NewVersionTests : GameRun
         }
     }
 
-    /// <summary>Starts the game at a time at which these versions are out, until it has looked for them.</summary>
-    void StartAfter(OrderedDictionary<string, AppVersionGroup> versions)
+    [Theory, InlineData(UpdateType.Soft), InlineData(UpdateType.Hard)]
+    public void Nobody_is_told_of_a_version_that_is_nowhere_to_be_had(UpdateType type)
     {
-        Start($$"""{ "storePage": "{{StorePage}}" }""");
+        StartAfter(new() { ["99.0.0"] = new() { updateType = type } }, storePage: "");
+        Assert.Null(OpenPopup);
+    }
+
+    /// <summary>Starts the game at a time at which these versions are out, until it has looked for them.</summary>
+    void StartAfter(OrderedDictionary<string, AppVersionGroup> versions, string storePage = StorePage)
+    {
+        Start($$"""{ "storePage": "{{storePage}}" }""");
         App.Host = _host;
         World.WaitUntil(() => Scenes.FindFirst<AppVersionChecker>(), 10);
         LaundryRemoteConfig.Current.appVersions = versions;

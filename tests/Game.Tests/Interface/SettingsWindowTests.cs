@@ -50,6 +50,22 @@ public sealed class SettingsWindowTests : GameRun
     }
 
     [Fact]
+    public void On_a_desktop_the_settings_fill_the_screen_and_end_the_game()
+    {
+        StartInLaundry();
+        var host = new RecordingHost();
+        App.Host = host;
+        PressEscape();
+        Window.fullScreenToggle.IsOn = true;
+        Assert.True(host.FillsScreen);
+        host.FillsScreen = false; // by its key
+        World.Run(0.1f);
+        Assert.False(Window.fullScreenToggle.IsOn);
+        Press(Scenes.FindByName("Quit")!.Find<UiButton>()!);
+        Assert.True(host.HasQuit);
+    }
+
+    [Fact]
     public void Where_the_owner_has_no_address_there_is_no_link_to_a_mail()
     {
         StartInLaundry();

@@ -54,7 +54,19 @@ public sealed class HelperOfferTests : GameRun
         Press(offer.button);
         Assert.Equal(1, IdleInventory.WorkerCount);
         World.WaitUntil(() => !IsOffered(offer), 1);
-        World.AssertStays(() => !IsOffered(offer), RoundSeconds);
+        World.AssertStays(() => !IsOffered(offer), LaundryRemoteConfig.Current.workerBuyCoolDowns[Characters.CleanClothesCarrier.id][0] * 60 - 2);
+    }
+
+    [Fact]
+    public void Nobody_is_offered_for_an_ad_that_was_used_for_something_else()
+    {
+        Grow();
+        var offer = WaitFor(Characters.CleanClothesCarrier);
+        AdsManager.isSkippingRewardedAd = false;
+        AdsManager.Instance.DisplayRewardedAd(_ => { });
+        World.WaitUntil(() => !IsOffered(offer), 7);
+        World.AssertStays(() => !IsAnybodyOffered, 58);
+        World.WaitUntil(() => IsAnybodyOffered, RoundSeconds);
     }
 
     [Fact]

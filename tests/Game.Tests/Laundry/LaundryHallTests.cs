@@ -31,15 +31,24 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
-    public void A_mark_hangs_over_the_shelf_that_keeps_a_full_queue_waiting_until_something_lies_there()
+    public void While_a_full_queue_gets_nothing_a_mark_shows_where_the_clothes_pile_up_and_who_would_help()
     {
         EnterAgain();
         WaitForFullQueue();
-        World.WaitUntil(() => Queue.pointMark!.Active, 10);
-        ServeFirst();
-        World.WaitUntil(() => Queue.pointMarkTriggerStorage!.items.Count > 0, 1);
-        World.Step(2);
-        Assert.False(Queue.pointMark!.Active);
+        World.WaitUntil(() => Queue.pointMark!.Active, 15);
+        AssertPointsAt(Queue.basket!, Characters.DirtyClothesCarrier.icon);
+        var washed = ((Producer)CurrentScene.Find(Buildings.FirstWashingMachine)).outputStorage;
+        washed.BuildStorage(Queue.basket!.items.Count);
+        World.Run(4); // until it looks again
+        AssertPointsAt(washed, Characters.CleanClothesCarrier.icon);
+        Queue.pointMarkTriggerStorage!.BuildStorage(30);
+        World.WaitUntil(() => !Queue.pointMark!.Active, 10);
+
+        static void AssertPointsAt(Storage pile, Picture? help)
+        {
+            Assert.InRange(Vector3.Distance(pile.Position.Flat(), Queue.pointMark!.Position.Flat()), 0, 0.1f);
+            Assert.All(Queue.helpPictures, picture => Assert.Equal(help, picture.Picture));
+        }
     }
 
     [Fact]

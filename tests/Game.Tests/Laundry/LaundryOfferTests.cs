@@ -103,6 +103,7 @@ public sealed class LaundryOfferTests : LaundryOfferRun
     public void No_ride_is_offered_during_a_ride_and_the_next_one_is_another()
     {
         StartWithOffers();
+        LaundryRemoteConfig.Current.maximumRewardedCount = Offers._rewardOffers.Count; // no other offer takes a ride's place
         var first = TakeOffer(RewardOfferType.Hoverboard);
         Assert.True(Brain.IsOnRideable);
         while (Brain.IsOnRideable)

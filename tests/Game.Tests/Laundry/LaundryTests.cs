@@ -60,6 +60,23 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void No_customer_walks_through_a_new_player_who_waits_or_fills_his_first_machine()
+    {
+        Enter();
+        var places = new[] { GameManager.Instance.playerMovement.Position, Scenes.FindFirst<Tutorial>()!.targetList[1].Position };
+        var queue = Scenes.FindAll<CustomerManager>().Find(static desk => desk.getPayment)!;
+        float nearest = float.PositiveInfinity;
+        World.WaitUntil(() =>
+        {
+            foreach (var customer in Scenes.FindAll<LaundryCustomerBrain>())
+                foreach (var place in places) nearest = MathF.Min(nearest, Vector3.Distance(customer.Position, place));
+            var last = queue.cashDeskPoints[3].customerInside;
+            return last && last.IsReached;
+        }, 60);
+        Assert.InRange(nearest, 1.2f, 10);
+    }
+
+    [Fact]
     public void No_place_is_within_reach_of_both_a_storage_to_take_from_and_one_to_fill()
     {
         Enter();

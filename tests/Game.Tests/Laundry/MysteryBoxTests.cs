@@ -115,6 +115,19 @@ public sealed class MysteryBoxTests : GameRun
         }
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_box_holds_something_however_few_prizes_there_are(bool isThereOne)
+    {
+        var configs = LaundryRemoteConfig.Current;
+        configs.cheatedMysteryItems = [];
+        foreach (var prizes in configs.mysteryRewardItems.Values) prizes.Clear();
+        if (isThereOne) configs.mysteryRewardItems[QualityLevel.Best].Add(new() { RewardType = RewardType.Diamond, Value = Prize });
+        PayForBox();
+        Spin();
+        TakePrize();
+        Assert.Equal(isThereOne ? (0, Prize, 0) : (0, 0, 1), Purse);
+    }
+
     [Fact]
     public void A_paid_box_is_open_again_after_a_quit()
     {
@@ -173,6 +186,18 @@ public sealed class MysteryBoxTests : GameRun
         World.Run(half);
         Visit(SceneType.Laundry);
         World.WaitUntil(() => BoxInHall.IsActiveInScene, 5);
+    }
+
+    [Fact]
+    public void The_countdown_to_the_box_ends_when_the_player_can_pay_for_it()
+    {
+        LaundryLesson.End();
+        AdsManager.isSkippingRewardedAd = false;
+        World.Run(LaundryRemoteConfig.Current.mysteryBoxShowDelay - 30);
+        AdsManager.Instance.DisplayRewardedAd(_ => { });
+        var button = MenuManager.Instance.MysteryTimer.button;
+        World.AssertStays(() => !BoxInHall.IsActiveInScene && !button.IsInteractable, 60);
+        World.WaitUntil(() => BoxInHall.IsActiveInScene && button.IsInteractable, 10);
     }
 
     [Fact]

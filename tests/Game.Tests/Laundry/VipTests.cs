@@ -3,8 +3,6 @@ namespace Quenvar.Tests;
 /// <summary>VIPs of the laundry, who pay the player for taking their clothes himself.</summary>
 public sealed class VipTests : StreetRun
 {
-    const int Tip = 125;
-
     readonly CurrencyStorage _pile;
     readonly VipCustomers _vips;
     readonly LaundryVipCustomerBrain _vip;
@@ -30,6 +28,8 @@ public sealed class VipTests : StreetRun
         _vips.SpawnRandomVipCustomer();
         _vip = Scenes.FindFirst<LaundryVipCustomerBrain>()!;
     }
+
+    static int Tip => (int)VipCustomers.Bonus;
 
     static int CarriedByPlayer => ((IdleStack)SceneController.Instance.PlayerBrain.Stacker!).allResItems.Count;
 

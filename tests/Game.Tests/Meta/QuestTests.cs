@@ -222,6 +222,18 @@ public sealed class QuestTests : QuestRun
 
     /// <summary>A mistyped id would block a row for ever.</summary>
     [Fact]
+    public void Quests_that_have_come_since_the_last_game_follow_those_that_are_known()
+    {
+        StartInLaundry();
+        var known = Tracker.QuestProgressions.Keys.ToList();
+        Restart();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.quests.Insert(0, new() { questType = QuestType.ServeCustomer, value = 7 });
+        WaitForGame();
+        Assert.Equal([.. known.Select(static quest => quest.value), 7], Tracker.QuestProgressions.Keys.Select(static quest => quest.value));
+    }
+
+    [Fact]
     public void Everything_that_the_shipped_quests_ask_for_exists()
     {
         StartAndWalk();

@@ -4,9 +4,9 @@ namespace Quenvar.Tests;
 public sealed class WardrobeShelfTests : WardrobeRun
 {
     [Theory]
-    [InlineData("SailorHat", "%2 INCOME, %3 SPEED")]
+    [InlineData("SailorHat", "+2% INCOME, +3% SPEED")]
     [InlineData("HarryHat", "+2 CAPACITY")]
-    [InlineData("King", "%100 CAPACITY, %100 INCOME, %100 SPEED")]
+    [InlineData("King", "+100% CAPACITY, +100% INCOME, +100% SPEED")]
     [InlineData("Tshirt1", "")]
     public void The_wardrobe_tells_what_a_thing_adds(string id, string labels)
     {
@@ -105,6 +105,17 @@ public sealed class WardrobeShelfTests : WardrobeRun
         Drag(table.onboardingObj!.Find<UiRect>()!.ScreenCentre, new(300, 0));
         Assert.InRange(Vector3.Dot(front, table.Object.Forward), -1, 0.5f);
         Assert.False(Scenes.FindByName("Stand side")!.FindAllInChildren<UiImage>().Exists(image => image.Picture == Icons.Hand));
+    }
+
+    [Theory, InlineData("SailorHat"), InlineData("Dog2")]
+    public void What_is_chosen_is_seen_from_the_front(string id)
+    {
+        StartInWardrobe();
+        OpenPart(Screen.slots[id].FindInParents<SubTab>()!.subTabType);
+        var stand = Screen.container.ShownStand.Object;
+        World.WaitUntil(() => stand.Forward.Z > 0.9f, 20); // one sees his back
+        Choose(id);
+        World.WaitUntil(() => stand.Forward.Z < -0.99f, 1);
     }
 
     [Theory, InlineData(1920, 1080), InlineData(720, 1280)]

@@ -35,6 +35,20 @@ public sealed class AdBreakTests : AdBreakRun
         }
     }
 
+    [Fact]
+    public void Without_money_to_give_a_break_comes_without_a_present_and_the_next_one_has_its()
+    {
+        StartWithAds();
+        LaundryRemoteConfig.Current.InterContainer.currencyGroupsPerLevel[CurrencyType.Money] = [];
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.WaitUntil(() => GameManager.Instance.activityTracker.InterstitialGrantAmount == 1, 3);
+        World.WaitUntil(() => IsPlayUninterrupted, 10);
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.RunUntilWindowsRest();
+        TakePresent();
+        Assert.Equal((0, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond));
+    }
+
     /// <summary>Time stands still once nobody has answered for a while.</summary>
     [Fact]
     public void A_player_who_was_away_during_an_ad_break_can_refuse_it_and_go_on()

@@ -38,13 +38,14 @@ public sealed class EndOfAdBreaksTests : GameRun
     }
 
     [Fact]
-    public void The_button_that_ends_ad_breaks_comes_after_a_while()
+    public void The_button_that_ends_ad_breaks_comes_after_a_while_and_the_first_break()
     {
         const int delay = 20;
         StartAfter(configs => configs.noAdsButtonShowDelay = delay, PlainSettings);
         WaitForGame();
-        World.AssertStays(() => !RimButton.Active, delay - 5);
-        World.WaitUntil(() => RimButton.Active, 6);
+        World.AssertStays(() => !RimButton.Active, delay + 5);
+        GameManager.Instance.activityTracker.RecordInterstitial();
+        World.WaitUntil(() => RimButton.Active, 1);
     }
 
     [Fact]

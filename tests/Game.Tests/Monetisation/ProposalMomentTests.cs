@@ -28,6 +28,23 @@ public sealed class ProposalMomentTests : ProposalRun
     }
 
     [Fact]
+    public void A_proposal_waits_until_the_player_has_put_down_what_he_carries_and_clicks_no_more()
+    {
+        StartWithStore();
+        var hands = (IdleStack)SceneController.Instance.PlayerBrain.Stacker!;
+        hands.AddOneItem(Pool.Take(Pieces.DirtyCloth), isAnimated: false, beyondCapacity: false);
+        Propose("ticket_1");
+        World.AssertStays(() => ShownOffer == "", 5);
+        hands.Clear();
+        for (int clicks = 0; clicks < 5; clicks++)
+        {
+            World.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
+            World.AssertStays(() => ShownOffer == "", 0.5f);
+        }
+        World.WaitUntil(() => ShownOffer == "ticket_1", 5);
+    }
+
+    [Fact]
     public void A_newcomer_is_offered_nothing_for_money_at_first()
     {
         StartWithStore();
@@ -58,9 +75,9 @@ public sealed class ProposalMomentTests : ProposalRun
         Buy("ticket_1", isInShop: true);
         IapController.Instance.IAPShop.Close();
         World.RunUntilWindowsRest();
-        Propose("ticket_2");
+        Propose("no_ads");
         World.AssertStays(() => ShownOffer == "", CalmSeconds - 10);
-        World.WaitUntil(() => ShownOffer == "ticket_2", 15);
+        World.WaitUntil(() => ShownOffer == "no_ads", 15);
     }
 
     [Fact]

@@ -38,16 +38,23 @@ public sealed class RewardPopupZoneTests : WorldWithStorages
     }
 
     [Theory]
-    [InlineData(TicketUsingState.Forced, true)]
-    [InlineData(TicketUsingState.ConditionalButton, true)]
-    [InlineData(TicketUsingState.NonConditionalButton, false)]
-    public void Whoever_has_too_few_tickets_is_offered_the_ad_unless_only_tickets_are_wanted(TicketUsingState state, bool isAdOffered)
+    [InlineData(TicketUsingState.Forced)]
+    [InlineData(TicketUsingState.ConditionalButton)]
+    [InlineData(TicketUsingState.NonConditionalButton)]
+    public void Whoever_has_too_few_tickets_is_offered_the_ad(TicketUsingState state)
     {
         var zone = OpenOffer(state, tickets: 3);
         ClickTwice(state == TicketUsingState.Forced ? "RewardButton" : "TicketButton");
         World.RunUntilWindowsRest();
         zone.popup.Show(); // one is left
-        Assert.Equal(("WATCH FOR FREE", isAdOffered), (zone.rewardButton.tmpText!.Text, RewardOfferButtons.GroupOf(zone.rewardButton).Active));
+        Assert.Equal(("WATCH FOR FREE", true), (zone.rewardButton.tmpText!.Text, RewardOfferButtons.GroupOf(zone.rewardButton).Active));
+    }
+
+    [Fact]
+    public void Whoever_has_enough_tickets_is_offered_the_ad_beside_them()
+    {
+        var zone = OpenOffer(TicketUsingState.ConditionalButton, tickets: 5);
+        Assert.All([zone.rewardButton, zone.ticketButton], static button => Assert.True(button.Object.IsActiveInScene));
     }
 
     [Fact]

@@ -39,6 +39,16 @@ public sealed class SceneCheckTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void An_offer_without_a_ticket_price_is_reported()
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.rewardedTicketCosts.Remove(RewardedPopupKeys.Magnet);
+        World.ExpectError("no price for magnet");
+        Arrive();
+    }
+
+    [Fact]
     public void Every_building_that_has_a_row_stands_somewhere()
     {
         Enter();

@@ -66,7 +66,7 @@ public sealed class SimulatedServicesTests : WorldWithSaves
     public void Rewarded_ads_come_ever_more_slowly_until_nobody_has_wanted_one_for_a_while()
     {
         var ad = StartAds(new());
-        foreach (var (pause, idleSeconds) in new[] { (60f, 61f), (240, 610), (240, 241), (300, 0) })
+        foreach (var (pause, idleSeconds) in new[] { (60f, 61f), (90, 610), (90, 91), (120, 0) })
         {
             ad.Show();
             World.WaitUntil(() => ad.WaitSeconds > 0, 1);
@@ -112,6 +112,28 @@ public sealed class SimulatedServicesTests : WorldWithSaves
         }
         Assert.Equal([PurchaseOutcome.Done, PurchaseOutcome.Failed, PurchaseOutcome.Failed], answers.Select(answer => answer.Outcome));
         Assert.Equal(["", "DuplicateTransaction", "ProductUnavailable"], answers.Select(answer => answer.Reason));
+    }
+
+    [Fact]
+    public void Of_all_that_is_used_up_the_store_gives_one_thing_a_day()
+    {
+        var store = new SimulatedStore(new() { Answers = ["done", "done"] })
+        {
+            Products =
+            [
+                new("hat", ProductKind.Lasting, 3.99m, ""), new("gems", ProductKind.Consumable, 0.99m, ""),
+                new("tickets", ProductKind.Consumable, 1.99m, ""),
+            ],
+        };
+        store.Start(_ => { });
+        World.Step();
+        store.Purchase("hat", _ => { });
+        Assert.False(store.IsSoldOut("gems"));
+        store.Purchase("gems", _ => { });
+        WaitForAnswers();
+        Assert.Equal([false, true, true], store.Products.Select(product => store.IsSoldOut(product.Id)));
+        World.Now = World.Now.AddDays(1);
+        Assert.DoesNotContain(store.Products, product => store.IsSoldOut(product.Id));
     }
 
     [Theory]

@@ -35,6 +35,16 @@ public sealed class BuildingTests : WorldWithBuildings
         static IdleRemoteItem Level(int value) => new() { Cost = value, Value = value };
     }
 
+    [Fact]
+    public void A_new_level_that_only_names_a_speed_keeps_what_the_machine_holds()
+    {
+        var item = new BuildingItem { id = "test", cost = new() { currency = Currencies.Money }, outputCapacity = 40 };
+        LaundryRemoteConfig.Current.buildings["test"] = new() { [IdleRemotePropertyType.ProduceDuration] = new() { [1] = new() { Value = 3 } } };
+        var building = AddBuilding(item);
+        building.UpgradeLevel();
+        Assert.Equal((3f, 40), (building.persistData.produceDuration, building.persistData.outputCapacity));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void The_configuration_may_let_one_offer_bring_the_next(bool isOrdered)
     {

@@ -10,6 +10,18 @@ public sealed class CameraHandlerTests : GameRun
 
     static bool IsPlayerHeld => !InputManager.Instance.activityHandler.IsActive && !InterstitialHandler.ActivityHandler.IsActive;
 
+    [Theory, InlineData(SceneType.Carwash), InlineData(SceneType.Carpet)]
+    public void The_camera_is_with_the_player_as_soon_as_the_doors_open(SceneType business)
+    {
+        Start();
+        WaitForGame();
+        Visit(business);
+        World.Run(0.1f);
+        var seen = CameraRig.WorldToViewport(GameManager.Instance.playerMovement.Position);
+        Assert.InRange(seen.X, 0, 1);
+        Assert.InRange(seen.Y, 0, 1);
+    }
+
     [Fact]
     public void What_is_to_be_shown_comes_one_by_one_and_the_player_waits_meanwhile()
     {
@@ -37,6 +49,22 @@ public sealed class CameraHandlerTests : GameRun
         Handler.ShowObject(shot, 1, 3, onCameraBlendComplete: () => _seen.Add("sold"), isOutdated: static () => true);
         World.WaitUntil(() => !IsPlayerHeld, 9);
         Assert.Equal(["first"], _seen);
+    }
+
+    [Fact]
+    public void Unasked_the_camera_leaves_the_player_once_a_minute_and_only_for_what_he_does_not_see()
+    {
+        StartInLaundry();
+        var target = Scenes.Create("Something new");
+        foreach (var (distance, pause, isShown) in new[] { (0, 0, false), (60, 0, true), (60, 30, false), (60, 31, true) })
+        {
+            World.Run(pause);
+            target.Position = GameManager.Instance.playerMovement.Position + Vector3.UnitZ * distance;
+            bool hasArrived = false;
+            Handler.ShowObject(target, 0.5f, onCameraBlendComplete: () => hasArrived = true, isUnasked: true);
+            Assert.Equal((isShown, !isShown), (Handler.IsShowing, hasArrived));
+            World.WaitUntil(() => !Handler.IsShowing, 10);
+        }
     }
 
     /// <summary>Also if he says so before its turn, or twice.</summary>

@@ -126,6 +126,20 @@ public sealed class PurchaseTests : WorldWithBuildings
         Assert.Equal(isOnOffer ? building.persistData.cost.amount : 0, Money - IdleInventory.TotalMoney);
     }
 
+    [Theory]
+    [InlineData(0, null, 0)]
+    [InlineData(100, CostType.Free, 0)]
+    [InlineData(0, CostType.Rewarded, 0)]
+    [InlineData(100, CostType.Ticket, 100)]
+    public void Whatever_a_configuration_asks_for_a_building_it_can_be_had(int price, CostType? type, int paid)
+    {
+        LaundryRemoteConfig.Current.buildings[FirstItem.id][IdleRemotePropertyType.Buy] = new() { [1] = new() { Cost = price, CostType = type } };
+        IdleInventory.EarnMoney(Money);
+        var building = AddOffer();
+        Pay(building);
+        Assert.Equal((true, Money - paid), (building.IsUnlocked, IdleInventory.TotalMoney));
+    }
+
     [Fact]
     public void Whoever_has_paid_more_than_a_new_price_gets_the_building()
     {

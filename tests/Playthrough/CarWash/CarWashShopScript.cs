@@ -10,7 +10,7 @@ static class CarWashShopScript
         _ => IdleInventory.EarnMoney(30, Currencies.Diamond),
         _ => Shop.Open(), LookOn, _ => Shop.Scroll(0, 0, ShopOfferType.TicketOffers), LookOn,
         _ => Shop.Scroll(0, 0, ShopOfferType.MoneyOffers), LookOn,
-        _ => Take("booster_card_pack"), Confirm, LookOn, LookOn,
+        _ => ShopBot.LiftDailyLimit(), _ => Take("booster_card_pack"), Confirm, LookOn, LookOn,
         _ => Take("auto_gang"), Confirm, LookOn, LookOn, LookOn, LookOn,
         _ => Take("drone"), Confirm, LookOn, LookOn,
         _ => Take("potion_pack_1"), Confirm, LookOn, _ => Shop.Open(), LookOn, LookOn);

@@ -6,9 +6,6 @@ static class KilledGame
     /// <summary>How its lines about errors and about doors begin.</summary>
     public const string TroublePrefix = "trouble\t", LeavingPrefix = "leaving\t";
 
-    /// <summary>Said by the store of what was taken already that day.</summary>
-    const string RefusalText = "UserCancelled";
-
     const float HeartbeatSeconds = 1;
 
     /// <summary>It also ends when whoever was to kill it is gone.</summary>
@@ -23,7 +20,7 @@ static class KilledGame
         world.Now = world.Now.AddHours(seed);
         Log.OnLine += static line =>
         {
-            if (line.Level < LogLevel.Warning || line.Text.Contains(RefusalText)) return;
+            if (line.Level < LogLevel.Warning) return;
             Console.WriteLine($"{TroublePrefix}{line.Level}\t{line.Text} {line.Details}".ReplaceLineEndings(" "));
         };
         GameProgram.Prepare();

@@ -29,7 +29,7 @@ static class AvailableOffers
         let sign = zone.FindInChildren<WaitZone>()
         where sign && zone.IsPayable && (keys.Length == 0 || keys.Contains(zone.rwPopUp))
         orderby Array.IndexOf(keys, zone.rwPopUp)
-        select new AvailableOffer(0, sign.Position, zone.IsCostTicket(out _) ? zone.ticketButton : zone.rewardButton)).FirstOrDefault();
+        select new AvailableOffer(0, sign.Position, AdsManager.Instance.CanReward ? zone.rewardButton : zone.ticketButton)).FirstOrDefault();
 
     /// <summary>Buildings and their next levels, in any business.</summary>
     public static IEnumerable<AvailableOffer> ListBuildingOffers()

@@ -29,7 +29,7 @@ sealed class DeskLedger(Currency wantedPiece)
             var brought = _queue.basket!.currencies[0];
             var taken = new HashSet<ResourceItem>();
             foreach (var customer in _gone)
-                if (customer && customer.Object.IsActiveInScene) taken.UnionWith(customer.CustomerStacker.allResItems);
+                if (customer.Object.IsActiveInScene) taken.UnionWith(customer.CustomerStacker.allResItems);
             return Scenes.FindAll<ResourceItem>().Count(piece =>
                 (piece.currency == brought || piece.currency == wantedPiece) && !taken.Contains(piece) && !SelfServiceLedger.IsOfSelfService(piece));
         }
@@ -41,6 +41,7 @@ sealed class DeskLedger(Currency wantedPiece)
         if (!_queue || !_road)
         {
             if (Clock.Frame % FramesBetweenSearches != 0) return;
+            ForgetCustomers(); // their laundry is gone
             _queue = Scenes.FindAll<CustomerManager>().Find(queue => queue.cleanItem == wantedPiece);
             _road = _queue ? Scenes.FindAll<CustomerRoad2>().Find(road => road.customerManager == _queue) : null;
             if (!_queue || !_road) return;
@@ -60,11 +61,19 @@ sealed class DeskLedger(Currency wantedPiece)
         {
             if (_queue.cashDeskPoints.Exists(point => point.customerInside == customer)) continue;
             _inRow.Remove(customer);
+            _gone.RemoveAll(static other => !other.Object.IsActiveInScene); // they are home
             _gone.Add(customer);
             ServedCustomers++;
             PiecesOut += customer.CustomerStacker.CollectCapacity;
             break;
         }
+    }
+
+    void ForgetCustomers()
+    {
+        _arriving.Clear();
+        _inRow.Clear();
+        _gone.Clear();
     }
 
     /// <summary>Counts a VIP who has come, as VIPs don't come over the road.</summary>

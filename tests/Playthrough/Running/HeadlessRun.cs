@@ -25,6 +25,7 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
         exhibit.Start();
         int frames = CountFrames(options.Minutes ?? exhibit.Minutes), firstMeasuredFrame = frames / 2, picturesTaken = 0;
         var cost = new FrameCost();
+        var standstill = new StandstillWatch();
         for (int frame = 1; frame <= frames; frame++)
         {
             if (frame < firstMeasuredFrame && frame % (firstMeasuredFrame / CompilePauseCount + 1) == 0) LetCompile();
@@ -32,6 +33,7 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
             cost.Begin();
             world.Step();
             if (frame > firstMeasuredFrame) cost.End();
+            if (bot is not OnlookerBot) standstill.Update();
             if (options.MinutesBetweenFigures is { } every && frame % CountFrames(every) == 0)
                 figures.PrintSoFar(MathF.Round(frame * FrameSeconds) / 60, bot);
             if (camera is not null && frame * (long)PictureCount / frames > picturesTaken)

@@ -36,7 +36,7 @@ sealed class ServiceBot : Bot
     public override void Play(PlayerHands hands)
     {
         if (hands is HeadlessWorld world) world.Server = _zandrelServer.Server;
-        if (ConsentManager.Instance && ConsentManager.Instance.IsShowing) hands.Tap("Close");
+        if (ConsentManager.Instance && ConsentManager.Instance.IsShowing && !hands.IsTapping) hands.Tap("Close");
         _zandrelServer.Server.IsDown = (int)(Clock.RealTime / ServerShiftSeconds) % 2 == 1;
         if (_startSeconds > 0 && Clock.RealTime >= _nextEvent)
         {

@@ -7,10 +7,19 @@ abstract class SoundMixer : ISoundDevice
 
     readonly Dictionary<SoundVoice, VoiceTrack> _tracks = [];
     readonly Dictionary<SoundClip, short[]> _samples = [];
+    readonly PauseFade _fade = new();
     float[] _music = [], _effects = [];
     double _dueFrames;
 
-    public bool IsPaused { get; set; }
+    public bool IsPaused
+    {
+        set
+        {
+            if (_fade.IsPaused == value) return;
+            _fade.IsPaused = value;
+            if (value) Mix(PauseFade.Seconds);
+        }
+    }
 
     public virtual void Start(SoundVoice voice)
     {
@@ -25,10 +34,14 @@ abstract class SoundMixer : ISoundDevice
 
     public void Adjust(SoundVoice voice) { }
 
-    public void Update()
+    public void Update() => Mix(Clock.RealDelta);
+
+    /// <summary>Takes the next piece, in which the two channels take turns. All that isn't music is an effect.</summary>
+    protected abstract void Hear(ReadOnlySpan<float> music, ReadOnlySpan<float> effects);
+
+    void Mix(float seconds)
     {
-        if (IsPaused) return;
-        _dueFrames += Clock.RealDelta * SampleRate;
+        _dueFrames += seconds * SampleRate;
         int frames = (int)_dueFrames;
         _dueFrames -= frames;
         int length = frames * Channels;
@@ -38,9 +51,15 @@ abstract class SoundMixer : ISoundDevice
         effects.Clear();
         foreach (var (voice, track) in _tracks)
             if (!track.AddTo(voice.Group is SoundGroup.Music or SoundGroup.OverlayMusic ? music : effects)) _tracks.Remove(voice);
+        for (int i = 0; i < length; i += Channels)
+        {
+            float share = _fade.Advance(SampleRate);
+            for (int side = i; side < i + Channels; side++)
+            {
+                music[side] *= share;
+                effects[side] *= share;
+            }
+        }
         Hear(music, effects);
     }
-
-    /// <summary>Takes the next piece, in which the two channels take turns. All that isn't music is an effect.</summary>
-    protected abstract void Hear(ReadOnlySpan<float> music, ReadOnlySpan<float> effects);
 }

@@ -8,12 +8,9 @@ sealed class VoiceTrack(SoundVoice voice, short[] samples)
     /// <summary>Samples a second and channels of the mix.</summary>
     public const int SampleRate = 44100, Channels = 2;
 
-    /// <summary>Loops that are stopped fade this long.</summary>
-    const float FadeSeconds = 0.3f;
-
     readonly int _clipChannels = voice.Clip.Wave.Channels, _clipRate = voice.Clip.Wave.SampleRate;
     double _position;
-    float _fadeShare = 1;
+    float _volumeShare = voice.FirstShare;
 
     /// <summary>Adds the next piece of it to a mix of that length. False once it is over.</summary>
     public bool AddTo(Span<float> mix)
@@ -23,14 +20,15 @@ sealed class VoiceTrack(SoundVoice voice, short[] samples)
         float gain = voice.Gain / short.MaxValue;
         for (int i = 0; i < mix.Length; i += Channels)
         {
-            if (voice.IsLoop && !voice.IsPlaying) _fadeShare -= 1 / (FadeSeconds * SampleRate);
-            if (_fadeShare <= 0 || (!voice.IsLoop && _position >= length - 1)) return false;
+            if (voice.IsLoop) _volumeShare = voice.Glide(_volumeShare, 1f / SampleRate);
+            bool isOver = voice.IsLoop ? _volumeShare == 0 : _position >= length - 1;
+            if (isOver) return false;
             int before = (int)_position, after = (before + 1) % length;
             float part = (float)(_position - before);
             for (int channel = 0; channel < Channels; channel++)
             {
                 int side = Math.Min(channel, _clipChannels - 1);
-                mix[i + channel] += gain * _fadeShare
+                mix[i + channel] += gain * _volumeShare
                     * float.Lerp(samples[before * _clipChannels + side], samples[after * _clipChannels + side], part);
             }
             _position += step;

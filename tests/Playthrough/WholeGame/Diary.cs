@@ -2,22 +2,27 @@ using System.Globalization;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Writes down what happens in a whole game: what is bought and claimed, what each business earns, and how long nothing happens.</summary>
+/// <summary>Writes down what happens in a whole game: what is bought and claimed, what each business earns, and how long he saves for something.</summary>
 sealed class Diary
 {
-    const double PageSeconds = 10 * 60, EchoSeconds = 1, LongWaitSeconds = 150, ShortPresenceSeconds = 120;
+    const double PageSeconds = 10 * 60, EchoSeconds = 1, LongWaitSeconds = 180, ShortPresenceSeconds = 120;
 
     readonly HashSet<PlovikStudio.RemoteConfigs.QuestItem> _claimedQuests = [];
     readonly Dictionary<string, double> _entryTimes = [];
     readonly List<WalletLedger> _ledgers =
         [.. from business in Businesses.All where business != Businesses.Town select new WalletLedger(business)];
-    double _pageEndTime = PageSeconds, _lastEntryTime, _longestWaitSeconds;
+    double _pageEndTime = PageSeconds, _lastEntryTime, _lastPurchaseTime;
 
-    /// <summary>Longest time in which nothing was bought or claimed; the present one counts, too.</summary>
-    public double LongestWaitSeconds => Math.Max(_longestWaitSeconds, WaitSeconds);
+    /// <summary>Longest time from one useful purchase to the next: clothes and quests fill it, but don't shorten it.</summary>
+    public double LongestWaitSeconds { get; private set; }
+
+    /// <summary>How often that was longer than anybody likes.</summary>
+    public int LongWaits { get; private set; }
 
     /// <summary>Time since something was last bought or claimed.</summary>
     public double WaitSeconds => Clock.GameTime - _lastEntryTime;
+
+    public double SecondsSincePurchase => Clock.GameTime - _lastPurchaseTime;
 
     public int Purchases { get; private set; }
 
@@ -46,12 +51,19 @@ sealed class Diary
         if (_entryTimes.TryGetValue(how + id, out double timeBefore) && Clock.GameTime < timeBefore + EchoSeconds) return;
         _entryTimes[how + id] = Clock.GameTime;
         Console.WriteLine($"{how}\t{id}\t{FormatMinutes(Clock.GameTime)}");
-        if (how == "bought") Purchases++;
-        else if (how is not ("quest" or "claimed")) return;
-        double waitSeconds = Clock.GameTime - _lastEntryTime;
-        if (waitSeconds > LongWaitSeconds) Console.WriteLine($"waited\t{FormatMinutes(waitSeconds)}\t{FormatMinutes(Clock.GameTime)}");
-        _longestWaitSeconds = Math.Max(_longestWaitSeconds, waitSeconds);
-        _lastEntryTime = Clock.GameTime;
+        if (how == "bought") CountPurchase();
+        if (how is "bought" or "dressed" or "quest" or "claimed") _lastEntryTime = Clock.GameTime;
+    }
+
+    void CountPurchase()
+    {
+        Purchases++;
+        double waitSeconds = SecondsSincePurchase;
+        _lastPurchaseTime = Clock.GameTime;
+        LongestWaitSeconds = Math.Max(LongestWaitSeconds, waitSeconds);
+        if (waitSeconds <= LongWaitSeconds) return;
+        LongWaits++;
+        Console.WriteLine($"waited\t{FormatMinutes(waitSeconds)}\t{FormatMinutes(Clock.GameTime)}");
     }
 
     static string FormatMinutes(double seconds) => (seconds / 60).ToString("0.0", CultureInfo.InvariantCulture);

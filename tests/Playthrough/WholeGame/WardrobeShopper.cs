@@ -49,7 +49,7 @@ sealed class WardrobeShopper(Action<string, string> note)
             _openingTime = Clock.RealTime;
             return;
         }
-        if (_item is { } item && InventoryController.Instance.wearingData.HasBought(item.id)) note(item.id, "bought");
+        if (_item is { } item && InventoryController.Instance.wearingData.HasBought(item.id)) note(item.id, "dressed");
         else if (_item is not null && Clock.RealTime < _openingTime + PatienceSeconds)
         {
             Pick(hands, _item);

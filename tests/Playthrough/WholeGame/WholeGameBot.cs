@@ -41,6 +41,7 @@ sealed class WholeGameBot : Bot
     public override IEnumerable<(string Name, float Value)> Figures =>
     [
         ("bought", _diary.Purchases), ("quests_claimed", _diary.ClaimedQuests), ("longest_wait_minutes", (float)(_diary.LongestWaitSeconds / 60)),
+        ("waits_above_3_minutes", _diary.LongWaits), ("minutes_since_purchase", (float)(_diary.SecondsSincePurchase / 60)),
     ];
 
     public override void Play(PlayerHands hands)

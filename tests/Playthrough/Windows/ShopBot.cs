@@ -31,6 +31,9 @@ sealed class ShopBot : Bot
         }
     }
 
+    /// <summary>Lets everything be taken in one day.</summary>
+    public static void LiftDailyLimit() => ((SimulatedStore)OutsideServices.Current.Store!).HasDailyStock = false;
+
     public override void Play(PlayerHands hands)
     {
         if (!CurrentScene.IsShown) return;
@@ -79,6 +82,7 @@ sealed class ShopBot : Bot
     void Prepare()
     {
         _isReady = true;
+        LiftDailyLimit();
         LaundryLesson.Remember();
         IAPManager.Instance.OnPurchaseCompleted += product => _products.Add(product.Id);
         LaundryRemoteConfig.Current.noAdsButtonShowDelay = 0;

@@ -18,7 +18,7 @@ public sealed record PriceButtonParts(ButtonParts Button)
         bool isForSale = !isOwned && !isSoldOut;
         Button.Control.Object.Active = isForSale;
         word.Object.Active = !isForSale;
-        word.Text = isOwned ? $"{Symbols.Check} OWNED" : "SOLD OUT\nBack tomorrow";
+        word.Text = isOwned ? $"{Symbols.Check} OWNED" : "Choose again\ntomorrow";
     }
 
     public void SetTone(Tone tone, bool isTooDear)

@@ -1,4 +1,4 @@
 namespace Quenvar.Art;
 
 /// <summary>A window's sheet: contents go below Body.</summary>
-public sealed record SheetParts(UiImage Sheet, UiRect Body, UiText Title, UiButton Close, SheetEnlarger Enlarger);
+public sealed record SheetParts(UiImage Sheet, UiRect Body, UiRect Ribbon, UiText Title, UiButton Close, SheetEnlarger Enlarger);

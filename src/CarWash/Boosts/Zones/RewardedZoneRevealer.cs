@@ -34,8 +34,12 @@ public sealed class RewardedZoneRevealer : IHasActionElement
 
     CarwashRewardedContainer Container => _carwashRewarded.RewardedContainer;
 
-    /// <summary>Whether the boost has to wait: something gives the same for longer, or enough others lie on the floor.</summary>
-    bool IsHeld => _carwashRewarded.IsBlocked || _carwashRewarded.RewardedHandler.IsActiveZoneLimitReached;
+    /// <summary>
+    /// Whether the boost has to wait: something gives the same for longer, enough others lie on the floor, or the player couldn't take it.
+    /// </summary>
+    bool IsHeld => _carwashRewarded.IsBlocked || _carwashRewarded.RewardedHandler.IsActiveZoneLimitReached || !IsPayable;
+
+    bool IsPayable => _carwashRewarded.RewardedPopup.IsPayable;
 
     public void Resolve(CarwashRewarded carwashRewarded)
     {
@@ -94,6 +98,7 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     IEnumerator WaitForFirstReveal()
     {
         yield return Wait.Seconds(Container.firstRevealDelay);
+        yield return Wait.Until(() => IsPayable);
         if (!_carwashRewarded.IsBlocked) ActionElement.EnlistToActionQueue(RevealWithCamera);
         else ComeLater();
     }
@@ -113,7 +118,8 @@ public sealed class RewardedZoneRevealer : IHasActionElement
             return;
         }
         _carwashRewarded.RewardedHandler.cameras.ShowObject(
-            _carwashRewarded.RewardedZone.Transform, FocusSeconds, CameraPriority, onComplete: ActionElement.CompleteAction);
+            _carwashRewarded.RewardedZone.Transform, FocusSeconds, CameraPriority,
+            onComplete: ActionElement.CompleteAction, isUnasked: true);
     }
 
     void ComeLater()
@@ -140,16 +146,17 @@ public sealed class RewardedZoneRevealer : IHasActionElement
         _carwashRewarded.RevealZone();
     }
 
+    /// <summary>Takes the boost away when its time is over, or when the player has taken something else and can't have it any more.</summary>
     IEnumerator HideAfterStay()
     {
         float passedSeconds = 0;
-        do
+        while (passedSeconds < Container.activeZoneDuration)
         {
-            if (canCountToUnreveal && !_carwashRewarded.RewardedPopup.IsOpen && !_carwashRewarded.RewardedZone.IsPlayerSnapped)
-                passedSeconds += Clock.Delta;
+            bool isLeftAlone = canCountToUnreveal && !_carwashRewarded.RewardedPopup.IsOpen && !_carwashRewarded.RewardedZone.IsPlayerSnapped;
+            if (isLeftAlone && !IsPayable) break;
+            if (isLeftAlone) passedSeconds += Clock.Delta;
             yield return null;
         }
-        while (passedSeconds < Container.activeZoneDuration);
         _revealedTimer = null;
         _carwashRewarded.DeactivateZone();
         StartRevealTimer();

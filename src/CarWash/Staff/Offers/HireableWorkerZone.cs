@@ -81,10 +81,10 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
         TweenOpen();
     }
 
-    /// <summary>Called when the chore has come up once more.</summary>
+    /// <summary>Called when the chore has come up once more. Nobody comes for it whom the player couldn't hire.</summary>
     protected void OnChoreCameUp()
     {
-        if (!IsTaken && !IsDue) return;
+        if (!IsTaken && !(IsDue && hireableWorkerPopup.offerButtons.IsPayable)) return;
         Listen(false);
         if (!IsTaken) ActionElement.EnlistToActionQueue(ShowWorker);
     }
@@ -105,7 +105,7 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
         }
         hireMeWorker.onReachedZone += OnWorkerReachedZone;
         hireMeWorker.MoveToZone(workerSpawnPoint, workerWaitPoint);
-        cameras.ShowObject(hireMeWorker.Object, FocusSeconds);
+        cameras.ShowObject(hireMeWorker.Object, FocusSeconds, isUnasked: true);
     }
 
     void OnWorkerReachedZone()

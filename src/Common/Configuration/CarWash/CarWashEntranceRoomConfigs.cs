@@ -7,7 +7,7 @@ public class CarWashEntranceRoomConfigs
     public bool isNonconsumablePurchase;
 
     /// <summary>Price of the entrance by currency; empty keeps the price of the scene.</summary>
-    public OrderedDictionary<string, int> inGameOpeningCost = [];
+    [ReplacedWhole, NeverEmpty] public OrderedDictionary<string, int> inGameOpeningCost = [];
 
     public string prerequisiteBuilding = "washing_machine_1";
     public string lockedZoneText = "unlock_carpet_room";

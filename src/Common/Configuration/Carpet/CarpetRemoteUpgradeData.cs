@@ -4,5 +4,5 @@ namespace _Game.Scripts;
 public struct CarpetRemoteUpgradeData
 {
     public List<int> costsPerLevel;
-    public List<float> valuesPerLevel;
+    [NeverEmpty, Limits(1, 30)] public List<float> valuesPerLevel;
 }

@@ -3,7 +3,7 @@ namespace PlovikStudio.RemoteConfigs;
 /// <summary>One level of a building or character; which members count depends on the property that it improves.</summary>
 public class IdleRemoteItem
 {
-    public int? Cost { get; set; }
+    [Limits(0)] public int? Cost { get; set; }
     public CostType? CostType { get; set; }
     public float? Value { get; set; }
 }

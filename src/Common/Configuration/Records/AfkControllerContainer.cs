@@ -4,6 +4,6 @@ namespace PlovikStudio.RemoteConfigs;
 public struct AfkControllerContainer()
 {
     public bool hasAfkControl = true;
-    public float afkControlDuration = 120;
+    [Limits(10)] public float afkControlDuration = 120;
     public AfkControlConditions afkControlCondition = AfkControlConditions.NoAdsUsers;
 }

@@ -4,6 +4,6 @@ namespace _Game.Scripts;
 public class ExtraWorkerConfigs
 {
     public bool isActive = true;
-    public int extraStackCapacity = 1;
-    public float extraSpeed = 2;
+    [Limits(0, 100)] public int extraStackCapacity = 1;
+    [Limits(0, 20)] public float extraSpeed = 2;
 }

@@ -5,7 +5,7 @@ public class QuestItem
 {
     public QuestType questType;
     public string? questDescription;
-    public int value;
+    [Limits(1)] public int value;
 
     /// <summary>Id of what the quest is about; an event counts when its id contains this one.</summary>
     [JsonPropertyName("itemID")] public string? itemId;
@@ -19,4 +19,7 @@ public class QuestItem
     public bool matchId;
 
     public bool isDailyQuest;
+
+    /// <summary>What there is to do. Quests that ask for the same are one, whatever they say and give.</summary>
+    [JsonIgnore] public (QuestType, string?, string?, int, bool) Goal => (questType, itemId, itemId2, value, isDailyQuest);
 }

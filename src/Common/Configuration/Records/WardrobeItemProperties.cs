@@ -3,13 +3,13 @@ namespace _Game.Scripts;
 /// <summary>What wearing something adds. Bonuses are per cent except for whole items carried; a missing one (null) is not the same as 0.</summary>
 public class WardrobeItemProperties
 {
-    [JsonConverter(typeof(WholeNumberConverter))]
+    [JsonConverter(typeof(WholeNumberConverter)), Limits(0, 1000)]
     public int? extraStackCapacityNonPercent;
 
-    public float? extraMovementSpeed;
-    public float? extraStackCapacity;
-    public float? extraStackSpeed;
-    public float? extraIncome;
+    [Limits(0, 1000)] public float? extraMovementSpeed;
+    [Limits(0, 1000)] public float? extraStackCapacity;
+    [Limits(0, 1000)] public float? extraStackSpeed;
+    [Limits(0, 1000)] public float? extraIncome;
 
     public void Clear() => ResetWardrobeItemProperties(0, 0, 0, 0, 0);
 

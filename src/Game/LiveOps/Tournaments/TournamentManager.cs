@@ -15,6 +15,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     public TournamentButtonPanel tournamentButtonPanel = null!;
     public JoinTournamentPanel joinTournamentPanel = null!;
     public TournamentLeaderBoardPanel leaderBoardPanel = null!;
+    public ButtonCorners buttons = null!;
 
     /// <summary>Whether there is a tournament.</summary>
     public bool isInit;
@@ -30,6 +31,10 @@ public sealed class TournamentManager : Singleton<TournamentManager>
 
     /// <summary>Whether the tournament is over. False until its end is known.</summary>
     public bool IsTournamentEnded => _endDate < Clock.Now;
+
+    /// <summary>Whoever has bought all of the laundry is asked to the practice cup, or whoever wants it earlier by his settings.</summary>
+    static bool IsPlayerInvited => !TournamentAPI.IsPractice || Settings.Current.Services.Tournament.Present
+        || BuildingUniqueKeyConnection.IsBuildingUnlocked(Buildings.Lounge.id);
 
     /// <summary>Lets points of the player count. They are lost if he doesn't take part, and wait until that is known.</summary>
     public void AddScore(int score) => MainThread.StartUnawaited(async () =>
@@ -130,9 +135,15 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     /// <summary>Shows the tournament's button to a new player once he has learnt the laundry and nothing else wants his attention.</summary>
     IEnumerator TryStartVistrelOnboarding()
     {
+        if (!IsPlayerInvited)
+        {
+            buttons.Show(ButtonType.Tournament, isShown: false);
+            while (!IsPlayerInvited) yield return CheckWait;
+            buttons.Show(ButtonType.Tournament, isShown: true);
+        }
         while (!PersistManager.Instance.IsOnboardingDone) yield return CheckWait;
         yield return Wait.Seconds(LaundryRemoteConfig.Current.vistrelFirstShowDelay);
-        while (!QuietMoment.IsNowForNewcomers) yield return null;
+        while (!QuietMoment.IsNowForNewcomers || !QuietMoment.HasFreeHands) yield return null;
         PersistManager.Instance.HasVistrelShowed = true;
         tournamentButtonPanel.Open();
     }

@@ -11,10 +11,13 @@ public sealed class PetOfferHandler : Component, IZoneResolver
 
     const float FastDelay = 3;
 
-    const float TurnSeconds = 0.4f, PauseSeconds = 0.5f, ClearingSeconds = 0.6f, CameraDistance = 9;
+    const float TurnSeconds = 0.4f, ClearingSeconds = 0.6f, CameraDistance = 9;
+
+    /// <summary>At the end one sees the dog's face from near: distance of the camera, and how long it goes there and stays.</summary>
+    const float CloseUpDistance = 5, ApproachSeconds = 0.7f, CloseUpSeconds = 1.5f;
     const int CameraPriority = 99;
 
-    static readonly Vector3 CameraAngles = new(25, 120, 0), AboveDog = new(0, 1.5f, 0);
+    static readonly Vector3 CameraAngles = new(25, 120, 0), AboveDog = new(0, 1.5f, 0), DogsHead = new(0, 0.6f, 0);
 
     /// <summary>Key of the offer that sells the dog.</summary>
     public string offerKey = Products.AdoptionKey;
@@ -89,7 +92,8 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         if (IsTaken) yield break;
         parent.Active = true;
         petOfferMovement.agent.PlaceAt(startZone.Position);
-        var request = cameras.CustomShowObject(AddCamera(), CameraPriority);
+        var camera = AddCamera();
+        var request = cameras.CustomShowObject(camera, CameraPriority);
         while (!request.IsBlendStarted) yield return null;
         SoundManager.Instance.PlaySadFx(sadFx);
         cinematicEffect.Activate();
@@ -103,7 +107,8 @@ public sealed class PetOfferHandler : Component, IZoneResolver
             yield return null;
         }
         PutInCorner();
-        yield return Wait.Seconds(PauseSeconds);
+        yield return camera.MoveFollowOffsetTo(DogsHead - camera.Object.Forward * CloseUpDistance, ApproachSeconds).Ease(Ease.InOutSine);
+        yield return Wait.Seconds(CloseUpSeconds);
         cameras.CompleteShowObjectParams(request);
         SoundManager.Instance.StopSadFx(sadFx);
         cinematicEffect.Deactivate();

@@ -23,8 +23,13 @@ public sealed class TabController : Component
 
     bool _isInitialized;
 
+    /// <summary>The stand of whoever is looked at.</summary>
+    public SimpleRotator ShownStand => IsPetShown ? characterRotator : petRotator;
+
     /// <summary>The shelf that is open when the wardrobe is entered.</summary>
     public InventoryTab FirstShown => inventoryTabs[^1];
+
+    bool IsPetShown => currentTab && currentTab.tabType == TabType.Pet;
 
     public void Init()
     {
@@ -52,8 +57,7 @@ public sealed class TabController : Component
     /// <summary>Moves the middle of the sky's rays behind whoever is looked at, as the camera sees it.</summary>
     public void CentreSky(float seconds)
     {
-        bool isPet = currentTab && currentTab.tabType == TabType.Pet;
-        Vector3 eye = (isPet ? petCam : characterCam).Position, stand = (isPet ? characterRotator : petRotator).Position;
+        Vector3 eye = (IsPetShown ? petCam : characterCam).Position, stand = ShownStand.Position;
         Tweens.Kill(sky);
         sky.MoveXTo(eye.X + (stand.X - eye.X) * (sky.Position.Z - eye.Z) / (stand.Z - eye.Z), seconds);
     }

@@ -113,7 +113,7 @@ public sealed class WardrobeScreen : Component
 
     void TryOn(WardrobeItem item)
     {
-        container.petRotator.FaceViewer();
+        container.ShownStand.FaceViewer();
         if (item.tabType == TabType.Pet) basicPetChanger.ChangePreviewPet(item.id);
         else if (item.tabType == TabType.Character)
         {

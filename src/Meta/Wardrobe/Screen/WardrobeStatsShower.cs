@@ -40,5 +40,5 @@ public sealed class WardrobeStatsShower : Component
         if (bonus.extraMovementSpeed is { } speed) _stats.Add((CharacterLevelUpgradeType.MovementSpeed, $"{Percent(speed)}\nSPEED"));
     }
 
-    static string Percent(float value) => $"%{value.ToString(CultureInfo.InvariantCulture)}";
+    static string Percent(float value) => $"+{value.ToString(CultureInfo.InvariantCulture)}%";
 }

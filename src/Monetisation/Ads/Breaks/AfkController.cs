@@ -33,7 +33,7 @@ public sealed class AfkController : Component
         popup.sendEvent = true;
         popup.Show();
         popup.canvas.SortingOrder = PopupSortingOrder;
-        popup.detailText.Text = "HERE'S DIAMOND\nFOR YOU!";
+        popup.detailText.Text = "HERE'S A DIAMOND\nFOR YOU!";
         popup.detailText.TypeSize = TypeSize;
         var analytics = AnalyticsManager.Instance;
         analytics.SendEvent($"{analytics.playerLocation.NameInEvents}:claim_popup:offer:other:show");

@@ -32,7 +32,9 @@ public sealed class InterPopupController : Component
 
     static string TriggerBuilding => LaundryRemoteConfig.Current.interstitialTriggerBuilding;
 
-    /// <summary>The present for the next break: money and diamonds in turn, more of it at higher levels. Money is that of the laundry.</summary>
+    /// <summary>
+    /// The present for the next break: money and diamonds in turn, more of it at higher levels, and 0 if there is none. Money is that of the laundry.
+    /// </summary>
     (CurrencyType Type, int Amount) NextPresent
     {
         get
@@ -43,7 +45,7 @@ public sealed class InterPopupController : Component
             int level = PersistManager.Instance.GameLevel;
             // Who has no level yet gets as much as at the second.
             int step = level >= 1 ? level - 1 : 1;
-            return (type, amounts[Math.Min(step, amounts.Count - 1)]);
+            return (type, amounts.Count > 0 ? amounts[Math.Min(step, amounts.Count - 1)] : 0);
         }
     }
 
@@ -70,7 +72,12 @@ public sealed class InterPopupController : Component
     public void AfterProposalsShown(bool hasMadePurchase)
     {
         if (hasMadePurchase || SceneManager.Instance.isSceneChanging) EndOffer();
-        else Show();
+        else if (NextPresent.Amount > 0) Show();
+        else
+        {
+            _openedCount++;
+            AdsManager.Instance.DisplayInterstitialAd(_ => EndOffer());
+        }
     }
 
     public void OnGetButtonTapped()

@@ -19,13 +19,13 @@ static class AutoWashingSectionBuilder
             yard, Buildings.AutoWashingSection, SelfService, SelfService.BayXs[0], barrier: null, section =>
         {
             section.initialAutoWashingService = first;
-            var closedGround = CarWashBayProps.BuildClosedGround(CarWashBayProps.AddHost(yard, SelfService.BayXs[0]));
+            var closedGround = CarWashBayProps.BuildClosedGround(CarWashBayProps.AddHost(yard, SelfService.BayXs[0]), SelfService.Colour);
             section.lockedTransforms = [.. section.lockedTransforms, closedGround];
         });
         var second = BuildingProps.Add<Building, AutoWashingService>(
             Buildings.AutoWashingService2, new(SelfService.BayXs[1], 0, 0), 0, (building, _) =>
             {
-                var closedGround = CarWashBayProps.BuildClosedGround(building.Object.AddEmpty("Closed", Vector3.Zero));
+                var closedGround = CarWashBayProps.BuildClosedGround(building.Object.AddEmpty("Closed", Vector3.Zero), SelfService.Colour);
                 building.HideOnceBought(closedGround);
                 return AddBay(building.Object.AddEmpty("Bay", Vector3.Zero), building.buildingItem.id, stops[1]);
             }, BuyZonePlace, yard);

@@ -11,7 +11,10 @@ namespace Quenvar.SceneBuilders;
 static class CarWashBayProps
 {
     const int MoneyNoteCount = 12;
-    const float LockTypeSize = 33, ZoneWaitSeconds = 0.5f;
+    const float ZoneWaitSeconds = 0.5f;
+
+    /// <summary>Place of a section's lock, seen from its middle: before the gantries, which would cut into it.</summary>
+    static readonly Vector3 LockPlace = new(0, 2, -2.4f);
 
     /// <summary>Width and depth of a bay's floor.</summary>
     public static readonly Vector2 GroundSize = new(3.5f, 6.4f);
@@ -27,9 +30,10 @@ static class CarWashBayProps
         floor.FrameColour = Rgba.White;
     });
 
-    public static SceneObject BuildClosedGround(SceneObject host)
+    /// <inheritdoc cref="GardenPlotBuilder.Build"/>
+    public static SceneObject BuildClosedGround(SceneObject host, uint? colour = null)
     {
-        GardenPlotBuilder.Build(host, GroundSize);
+        GardenPlotBuilder.Build(host, GroundSize, colour);
         return host;
     }
 
@@ -51,7 +55,7 @@ static class CarWashBayProps
             section.uniqueID = item.id;
             section.lockedTransforms = closed;
             section.unlockedTransforms = barrier ? [sign, barrier.Object.Parent!] : [sign];
-            section.lockedTransform = AddHost(yard, sectionPlan.MiddleX).AddEmpty("Lock", new(0, 2, 0));
+            section.lockedTransform = AddHost(yard, sectionPlan.MiddleX).AddEmpty("Lock", LockPlace);
             section.lockGroupSettings = MakeLockSettings(item);
             setFields(section);
         });
@@ -63,10 +67,7 @@ static class CarWashBayProps
     public static LockGroupSettings MakeLockSettings(BuildingItem item)
     {
         string requiredTitles = string.Join(" and ", item.requires.Select(each => each.title));
-        var settings = PaymentProps.MakeLockSettings($"{item.title} ${item.cost.amount}\nafter {requiredTitles}");
-        settings.textSize = LockTypeSize;
-        settings.textRectSize = new(326, 80);
-        return settings;
+        return PaymentProps.MakeLockSettings($"{item.title} ${item.cost.amount}\nafter {requiredTitles}");
     }
 
     /// <summary>Adds a zone where somebody stands to do a job, or, with a title, to get something.</summary>

@@ -37,7 +37,7 @@ static class RepairSectionBuilder
     {
         var ground = bay.AddEmpty("Ground", Vector3.Zero);
         var closed = bay.AddEmpty("Closed", Vector3.Zero);
-        CarWashBayProps.BuildClosedGround(closed);
+        CarWashBayProps.BuildClosedGround(closed, Repair.Colour);
         CarWashBayProps.AddFloor(ground, 0xFFD08A);
         var liftHost = bay.AddEmpty("Lift", Vector3.Zero);
         var lift = CarLiftBuilder.Build(liftHost);

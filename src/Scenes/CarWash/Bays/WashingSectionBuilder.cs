@@ -28,7 +28,7 @@ static class WashingSectionBuilder
         if (number == 0) building.Object.Add<CarWashSection>(section => section.uniqueID = "car_washing_section");
         var ground = bay.AddEmpty("Ground", Vector3.Zero);
         var locked = bay.AddEmpty("Closed", Vector3.Zero);
-        CarWashBayProps.BuildClosedGround(locked);
+        CarWashBayProps.BuildClosedGround(locked, Washing.Colour);
         var floor = AddWetFloor(ground);
         var sign = ground.PutAt(CarWashModels.WetSign, WetSignPlace, 180, name: "Sign");
         var sound = bay.Add<SoundSource>(source => source.IsLoop = true);

@@ -106,7 +106,7 @@ static class CarWashShopBuilder
         var row = AddRow(block);
         var (drone, _) = AddSmallCard<CarwashInAppPurchaseCard>(row, "drone", Icons.Drone, CarWashOffers.Of("drone").Title);
         drone.Card.Object.Add<DroneShopCardHandler>(it => it.offerPrize = CarWashPackBuilder.FindPrize("drone"));
-        var (gang, _) = AddSmallCard<CarwashInAppPurchaseCard>(row, "auto_gang", Icons.Helpers, "One of each");
+        var (gang, _) = AddSmallCard<CarwashInAppPurchaseCard>(row, "auto_gang", Icons.Helpers, "More workers");
         gang.Card.Object.Add<WorkerGangCardHandler>(it => it.offerPrize = CarWashPackBuilder.FindPrize("auto_gang"));
     }
 

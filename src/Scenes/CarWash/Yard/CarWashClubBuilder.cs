@@ -97,6 +97,8 @@ static class CarWashClubBuilder
         var sign = yard.AddEmpty("Club sign", ClubZonePlace);
         sign.LocalScale = new(SignScale);
         var zone = PaymentProps.AddPaymentZone<NitroPaymentZone>(sign.AddEmpty("Zone", default), "Club", [Currencies.NitroKey]);
+        zone.FindInChildren<ZoneName>(includesInactive: true)!.adviseNow =
+            () => !((IForSale)zone).CanPay && NextPurchase.FindBuilding(BringsKeys) is { } title ? $"Keys come with: {title}" : null;
         yard.AddEmpty("Club door", ClubZonePlace).Add<NitroClub>(club =>
         {
             club.progressBar = bar;
@@ -107,6 +109,8 @@ static class CarWashClubBuilder
             club.introductionEffect.cars = cars;
         });
     }
+
+    static bool BringsKeys(Building building) => LaundryRemoteConfig.Current.nitroClubSpawnConfigs.GetValueOrDefault(building.buildingItem.id) > 0;
 
     /// <summary>Adds the way over the crossing, between two boxes of plants, to the lawn before the house.</summary>
     static void AddGround(SceneObject yard)
@@ -146,7 +150,8 @@ static class CarWashClubBuilder
 
     static void AddFilm(SceneObject yard, NitroClubIntroductionEffect film) => Scenes.Create("Film", yard, made =>
     {
-        var car = Scenes.CreateInactive("Car", made, it => CarView.Build(it, CarModels.FilmSports, Palette.Violet).ShowLook(CarView.CleanLook));
+        var car = Scenes.CreateInactive("Car", made);
+        film.makeCar = () => CarView.Build(car, CarModels.FilmSports, Palette.Violet).ShowLook(CarView.CleanLook);
         film.splineController = PutOnRoad(car, new(0, 0, FilmLaneZ), FilmRoadXs);
         var camera = made.AddEmpty("Camera", default);
         film.cameraTrack = PutOnRoad(camera, CameraRoadPlace, CameraRoadXs);

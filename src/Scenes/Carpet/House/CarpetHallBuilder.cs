@@ -65,7 +65,7 @@ static class CarpetHallBuilder
             CarpetShopModels.PutWallCarpet(garden, CarpetRoll.Designs[side < 0 ? 1 : 2], side * 3.3f, 1.4f, -0.22f, 180);
         }
         var curtain = garden.AddEmpty("Promise", new(0, 0, -0.2f), new(0, 180, 0));
-        CurtainProps.AddClosedCurtain(curtain, 0xF2748F);
+        AddPromise(curtain, 0xF2748F);
         PlantModels.PutHedge(garden, 0, 1.8f, 9);
         foreach (var (x, z, size) in new[] { (-6.4f, 4.4f, 1.2f), (-2.2f, 4, 1), (2.6f, 4.6f, 1.15f), (6.8f, 4, 1.05f) })
             PlantModels.PutTree(garden, x, z, size);
@@ -73,6 +73,15 @@ static class CarpetHallBuilder
         foreach (var (x, z) in Bushes) hall.Put(PlantModels.Bush, x, 0, z, name: "Bush");
         AddLawnDecor(hall);
         return new(garden, curtain);
+    }
+
+    /// <summary>Hangs up the curtain of a room that is still closed. Whoever comes near reads what to buy next on his way there.</summary>
+    /// <inheritdoc cref="CurtainProps.AddClosedCurtain"/>
+    public static void AddPromise(SceneObject host, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null)
+    {
+        CurtainProps.AddClosedCurtain(host, colour, dusk);
+        ZoneProps.AddName(host, "Next room", LockedCurtainBuilder.DoorwayWidth, 3.4f).adviseNow =
+            static () => NextPurchase.FindBuilding() is { } title ? $"First buy: {title}" : null;
     }
 
     /// <summary>Puts what stands on the lawn: carpets that dry in the sun, and flowers.</summary>

@@ -59,7 +59,7 @@ static class CarpetRoomBuilder
             closed, new(HalfPassageWidth, HallBack), new(Right, HallBack), CarpetHallBuilder.WallColour,
             WallModels.LowHeight, new WallGap((Right - HalfPassageWidth) / 2, 2.4f)));
         var curtain = closed.AddEmpty("Promise", new((HalfPassageWidth + Right) / 2, 0, HallBack), new(0, 180, 0));
-        CurtainProps.AddClosedCurtain(curtain, 0xA584F0,
+        CarpetHallBuilder.AddPromise(curtain, 0xA584F0,
             (new(0, (HallBack - StationsBack) / 2), new(Right - HalfPassageWidth, StationsBack - HallBack)));
         room.closingObjectsAtStart.Add(curtain);
         var barrier = closed.AddEmpty("Barrier", new((HalfPassageWidth + Right) / 2, 0, (HallBack + StationsBack) / 2));

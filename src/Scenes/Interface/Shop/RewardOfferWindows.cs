@@ -55,11 +55,7 @@ public static class RewardOfferWindows
         }
         Elements.AddText(body, offer.Headline, Style.Heading.Sized(46)).Place(Anchor.Top, 0, -515, InnerWidth, 64);
         var detail = Elements.AddText(body, offer.Detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -605, InnerWidth - 80, 100);
-        if (takesTickets)
-        {
-            AddTextBehindButton(body, "A ticket saves you the wait", Anchor.BottomLeft, FreeWidth);
-            AddTextBehindButton(body, "Too few tickets", Anchor.BottomRight, TicketWidth);
-        }
+        var neededTickets = takesTickets ? AddTextBehindTicketButton(body) : null;
         var (rewardGroup, reward) = AddButton(
             body, "Reward", Style.Blue, "WATCH FOR FREE", Icons.Video, Anchor.BottomLeft, takesTickets ? FreeWidth : InnerWidth);
         var (_, ticket) = AddButton(body, "Ticket", Style.Green, "1", Icons.Ticket, Anchor.BottomRight, TicketWidth);
@@ -75,6 +71,7 @@ public static class RewardOfferWindows
             it.bubbleText = bubble;
             it.rewardButton = reward;
             it.ticketButton = ticket;
+            it.neededTicketsText = neededTickets;
             it.activityIndicator = waiting.Object;
         });
         reward.Find<UiButton>()!.onClick.Add(zone.RewardButtonClick);
@@ -90,11 +87,11 @@ public static class RewardOfferWindows
         return zone;
     }
 
-    /// <summary>Adds a text where a button lies, which can be read as long as the button is hidden.</summary>
-    static void AddTextBehindButton(SceneObject body, string text, Vector2 corner, float width)
+    /// <summary>Adds a text where the button for tickets lies, which can be read as long as there are too few of them.</summary>
+    static UiText AddTextBehindTicketButton(SceneObject body)
     {
-        var well = PlaceAtFoot(Elements.AddWell(body).Rect, corner, width);
-        Elements.AddText(well.Object, text, Style.Small, wraps: true).Fill(20, 8, 20, 8);
+        var well = PlaceAtFoot(Elements.AddWell(body).Rect, Anchor.BottomRight, TicketWidth);
+        return Elements.AddText(well.Object, "", Style.Small, wraps: true).Fill(20, 8, 20, 8);
     }
 
     static UiRect PlaceAtFoot(UiRect part, Vector2 corner, float width) =>

@@ -71,8 +71,9 @@ static class LaundryHallBuilder
             new(Back - WayInZ, DoorwayWidth), new(Back - ShoePlan.DoorZ, DoorwayWidth), new(Back - LaundrySelfServicePlan.DoorZ, DoorwayWidth));
         hall.AddWall(new(Right, Front), new(Right, Back), LaundryMaterials.Walls);
         AddBackWall(hall);
-        LaundryThemeBuilder.Add(hall,
-            [.. hall.AddFlowers(Left, WayOutX - DoorwayWidth / 2, Front), .. hall.AddFlowers(WayOutX + DoorwayWidth / 2, Right, Front)], WindowXs);
+        LaundryThemeBuilder.AddFlowersOrPumpkins(hall, Left, WayOutX - DoorwayWidth / 2, Front);
+        LaundryThemeBuilder.AddFlowersOrPumpkins(hall, WayOutX + DoorwayWidth / 2, Right, Front);
+        LaundryThemeBuilder.Add(hall, WindowXs);
     }
 
     /// <summary>Adds the wall between the camera and the room behind, which can be seen through while somebody is there.</summary>

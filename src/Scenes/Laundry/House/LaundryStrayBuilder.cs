@@ -5,6 +5,9 @@ static class LaundryStrayBuilder
 {
     const float DogSpeed = 2.4f, StandingSeconds = 0.5f;
 
+    /// <summary>How the dog sits: his face is seen by the player as well as at the end of his story.</summary>
+    const float SeatYawDegrees = 255;
+
     /// <summary>Place of the zone beside the dog, where nobody hides him; seen from the corner.</summary>
     static readonly Vector3 ZonePlace = new(1.7f, 0, 0);
 
@@ -16,7 +19,7 @@ static class LaundryStrayBuilder
         StrayCornerModels.AddPuddle(corner, -1.6f, 0.3f, 20, 0.8f);
         StrayCornerModels.AddPuddle(corner, 0.5f, -1, 200, 0.6f);
         var rain = StrayCornerModels.AddRain(corner, flows: false);
-        var seat = corner.AddEmpty("Seat", new(0, StrayCornerModels.SeatHeight, 0), new(0, 255, 0));
+        var seat = corner.AddEmpty("Seat", new(0, StrayCornerModels.SeatHeight, 0), new(0, SeatYawDegrees, 0));
         var dog = AddDog(corner);
         var zone = PaymentProps.AddSnapZone<PetProposalZone, PetOfferHandler>(
             corner.AddEmpty("Adoption", ZonePlace), "Stray dog", Pets.Stray.Portrait, StandingSeconds);

@@ -9,21 +9,29 @@ static class LaundryThemeBuilder
     const float BalloonDistance = DoorwayWidth / 2 + 0.35f;
 
     /// <param name="hall">The hall. What stands there is seen from the house's origin.</param>
-    /// <param name="flowers">Boxes of flowers, which are planted anew.</param>
     /// <param name="windows">x of the windows along the wall at the back.</param>
-    public static void Add(SceneObject hall, List<SceneObject> flowers, float[] windows)
+    public static void Add(SceneObject hall, float[] windows)
     {
         AddTheme(hall, EnvironmentTypes.Barbie, host =>
         {
             // Where they hide nobody who waits.
-            AddBalloons(host, Left, WayInZ + BalloonDistance);
-            foreach (int side in Sides.Both) AddBalloons(host, WayOutX + side * BalloonDistance, Front - 1.8f);
+            AddBalloons(host, new(Left, WallModels.LowHeight - 0.5f, WayInZ + BalloonDistance));
+            foreach (int side in Sides.Both) AddBalloons(host, new(WayOutX + side * BalloonDistance, 0, Front - 1.8f));
             host.Put(ThemeModels.MakeBunting(Right - Left), Left, WallModels.FullHeight, Back - WallModels.Thickness / 2 - 0.08f, name: "Bunting");
         });
         AddTheme(hall, EnvironmentTypes.Halloween, host =>
         {
-            foreach (var box in flowers) host.PutAt(ThemeModels.PumpkinBox, box.LocalPosition, 180, name: "Pumpkins");
             foreach (float x in windows) AddGhost(host, x + 0.5f, 1.7f, Back - WallModels.Thickness / 2);
+        });
+    }
+
+    /// <summary>Adds boxes of flowers along x, as many as fit between two points; at Halloween pumpkins grow there.</summary>
+    public static void AddFlowersOrPumpkins(SceneObject parent, float from, float to, float z)
+    {
+        var flowers = parent.AddFlowers(from, to, z);
+        AddTheme(parent, EnvironmentTypes.Halloween, host =>
+        {
+            foreach (var box in flowers) host.PutAt(ThemeModels.PumpkinBox, box.LocalPosition, 180, name: "Pumpkins");
         }, flowers);
     }
 
@@ -52,10 +60,12 @@ static class LaundryThemeBuilder
             });
         });
 
-    static void AddBalloons(SceneObject host, float x, float z)
+    /// <param name="host">Parent of the balloons.</param>
+    /// <param name="knot">Where their strings are tied.</param>
+    static void AddBalloons(SceneObject host, Vector3 knot)
     {
         foreach (var (aside, turnDegrees, colour) in new[] { (0f, 10f, 0xFF5C95u), (0.28f, 40f, 0xFFB3D4u), (-0.24f, -30f, 0xFFFFFFu) })
-            host.Put(ThemeModels.Balloon, x + aside, WallModels.LowHeight - 0.5f, z, 180 + turnDegrees, 0.9f, "Balloon").Tint(colour)
+            host.Put(ThemeModels.Balloon, knot.X + aside, knot.Y, knot.Z, 180 + turnDegrees, 0.9f, "Balloon").Tint(colour)
                 .Add<Swaying>(it => it.TiltDegrees = 5);
     }
 

@@ -88,17 +88,18 @@ static class LoungeRoomBuilder
                 it.canvasTransform = words;
                 it.building = hall;
                 it.lastBuilding = lounge;
-                it.onZoneWaitComplete.Add(() => text.Text = $"FIRST BUY ALL\n{DescribeMissing()}");
+                it.onZoneWaitComplete.Add(() => text.Text = $"FIRST {Advise()}".ToUpperInvariant());
             });
         });
     }
 
-    /// <summary>Names what keeps the lounge closed, one business after the other.</summary>
-    static string DescribeMissing()
+    /// <summary>Says what to do next of all that the lounge waits for, one business after the other.</summary>
+    static string Advise()
     {
-        var goals = GameEndController.Instance;
-        if (!goals.IsLaundryEnd) return "IN THE LAUNDRY";
-        return goals.IsShoeEnd ? "CARPET UPGRADES" : "FOR SHOES";
+        if (NextPurchase.AdviseInLaundry() is { } advice) return advice;
+        return BuildingUniqueKeyConnection.IsBuildingUnlocked(Buildings.CarpetHouse.id)
+            ? $"IMPROVE\n{CarpetUpgradeController.FindUnfinished()?.Title} IN THE CARPET SHOP"
+            : $"BUY\nTHE {Buildings.CarpetHouse.title}";
     }
 
     static Paving AddCarpet(Paving paving, float halfWidth, float height)

@@ -43,7 +43,7 @@ static class LaundryDeskBuilder
     {
         var queue = CustomerRoadProps.AddQueue(laundry, FirstQueuePlace, QueuePlaceCount, ExitPlace, shelf, it =>
         {
-            it.lookAtTarget = laundry.AddEmpty("In sight of the first", FirstQueuePlace + new Vector3(3, 0, 0.4f));
+            it.bendBeforeQueue = laundry.AddEmpty("Bend", BendBeforeQueue);
             it.cashDesk = desk;
             it.getPayment = true;
             it.playCashierSound = true;

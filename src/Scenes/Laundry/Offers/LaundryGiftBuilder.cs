@@ -11,7 +11,9 @@ static class LaundryGiftBuilder
     {
         var timer = MenuManager.Instance.mysteryTimer;
         offers.mysteryTimer = timer;
-        timer.open = AddMysteryBoxOffer(offers).OpenFromScreen;
+        var zone = AddMysteryBoxOffer(offers);
+        timer.open = zone.OpenFromScreen;
+        timer.getSecondsToPayment = () => zone.SecondsToPayment;
         EventListenerProps.Listen(offers.Object, BusinessBuilder.Shared.onOnboardingDone, timer.OnOnboardingDone);
     }
 

@@ -48,8 +48,8 @@ static class LaundryHelperBuilder
         var host = room.AddEmpty("Slapper", default);
         host.Position = laundry.ToWorld(LaundrySelfServicePlan.SlapperPlace);
         var zone = RewardOfferWindows.Add(host.AddEmpty("Offer", SignBeforeHelper), new(
-            RewardedPopupKeys.SlapMaster, "helper_slapper", "WAKE-UP CALL", "Nobody sleeps at a machine any more!",
-            "And stays for good.", SlapperPicture));
+            RewardedPopupKeys.SlapMaster, "helper_slapper", "WAKE-UP CALL", "Nobody sleeps at a machine any more!", "",
+            SlapperPicture));
         var offer = AddOffer(host, zone, Characters.Slapper);
         var roads = room.FindInChildren<LaundrySelfServiceRoadManager>(includesInactive: true)!;
         roads.slapperRewardOffer = offer;

@@ -5,12 +5,15 @@ static class CustomerRoadProps
 {
     public const float QueueGap = 1.2f;
 
-    const float WaitSignHeight = 2.35f, EmptySignHeight = 2.7f;
+    const float WaitSignHeight = 2.35f, HoldUpSignHeight = 2;
 
     /// <summary>Distance behind the queue at which the picture that shows it has its middle: before the queue there is only the street.</summary>
     const float ViewDistance = 2;
 
     static readonly Rgba PlaceColour = 0xFFE9A8;
+
+    /// <summary>What the first in the queue looks at, seen from him: a little past the desk, or the camera would see only his hair.</summary>
+    static readonly Vector3 SightOfFirst = new(3, 0, 0.4f);
 
     /// <summary>Adds a queue, whose places go to the left.</summary>
     /// <param name="firstPlace">The place at the desk.</param>
@@ -30,13 +33,14 @@ static class CustomerRoadProps
             {
                 it.cashDeskTransformsParent = row;
                 it.lastPoint = made.AddEmpty("Exit", exit - firstPlace);
+                it.lookAtTarget = made.AddEmpty("In sight", SightOfFirst);
                 it.cameras = BusinessBuilder.Shared.cameraHandler;
                 it.virtualCamera = CameraBuilder.AddCamera(made);
                 it.virtualCamera.Follow = made;
                 it.virtualCamera.FollowOffset += Vector3.UnitZ * ViewDistance;
                 setFields(it);
                 it.pointMarkTriggerStorage = shelf;
-                it.pointMark = AddSign("Nothing left", shelf.Object, EmptySignHeight, it.cleanItem!.icon!);
+                it.pointMark = AddSign("Hold-up", made, HoldUpSignHeight, it);
             });
         });
 
@@ -68,15 +72,15 @@ static class CustomerRoadProps
             it.customerRoads = [road];
             it.stoppingCPs = [stop];
         }));
-        queue.tooManyCustomersText = AddSign("Wait", stop, WaitSignHeight, Icons.Clock);
+        queue.tooManyCustomersText = AddSign("Wait", stop, WaitSignHeight, queue);
         return road;
     }
 
     /// <summary>Adds a sign over customers who can't join the queue yet, or over what keeps them waiting.</summary>
-    static SceneObject AddSign(string name, SceneObject host, float height, Picture icon) => Scenes.CreateInactive(name, host, sign =>
+    static SceneObject AddSign(string name, SceneObject host, float height, CustomerManager queue) => Scenes.CreateInactive(name, host, sign =>
     {
         sign.LocalPosition = new(0, height, 0);
-        var bubble = Labels.AddBubbleOver(sign, Style.Red, 130, 150, 0.006f);
-        Elements.AddIcon(bubble.Face.Object, icon, 84).Place(Anchor.Middle, 0, 0, 84, 84);
+        var bubble = Labels.AddBubbleOver(sign, Style.Red, 130, 150, 0.0075f);
+        queue.helpPictures.Add(Elements.AddIcon(bubble.Face.Object, Icons.Clock, 84).Place(Anchor.Middle, 0, 0, 84, 84));
     });
 }

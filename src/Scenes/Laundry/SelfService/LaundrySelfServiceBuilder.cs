@@ -6,7 +6,6 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the room in which people wash for themselves: its house, its machines and their roads.</summary>
 static class LaundrySelfServiceBuilder
 {
-    const uint WallColour = 0xFF9DB8, FloorColour = 0xBFEBDD, AisleColour = 0xFFEBCB;
     const float Width = Right - Left, Depth = Back - Front, DoorwayWidth = LaundryPlan.DoorwayWidth;
 
     static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
@@ -113,13 +112,15 @@ static class LaundrySelfServiceBuilder
     static void AddHouse(Building room)
     {
         var house = room.Object.AddEmpty("House", -Middle);
-        FloorModels.LayTiles(house, Left, Front, ColumnCount, RowCount, static (_, z) => IsAisle(z) ? AisleColour : FloorColour);
+        FloorModels.LayTiles(house, Left, Front, ColumnCount, RowCount, static (_, z) => IsAisle(z) ? Dye.Main : Dye.Trim,
+            LaundryMaterials.Floor, LaundryMaterials.SelfServiceFloor);
         const int pathTiles = 17;
         FloorModels.LayTiles(house, Left - pathTiles * FloorModels.TileSize, WayInZ - FloorModels.TileSize, pathTiles, 2,
             static (_, _) => Dye.Main, LaundryMaterials.Street);
-        house.AddWall(new(Left, Back), new(Left, Front), WallColour, WallModels.LowHeight, new WallGap(Back - WayInZ, DoorwayWidth));
-        house.AddFlowers(Left, Right, Front);
-        house.AddWall(new(Left, Back), new(Right, Back), WallColour, WallModels.FullHeight);
+        house.AddWall(new(Left, Back), new(Left, Front), LaundryMaterials.SelfServiceWalls, WallModels.LowHeight,
+            new WallGap(Back - WayInZ, DoorwayWidth));
+        LaundryThemeBuilder.AddFlowersOrPumpkins(house, Left, Right, Front);
+        house.AddWall(new(Left, Back), new(Right, Back), LaundryMaterials.SelfServiceWalls, WallModels.FullHeight);
         for (float x = Left + 2.1f; x < Right - 1; x += 3.4f)
             house.Put(WallModels.Window, x, 1.35f, Back - WallModels.Thickness / 2, 180, name: "Window");
         house.AddOpeningCurtain(room, new(Right, 0, DoorZ), 90, Palette.Rose,

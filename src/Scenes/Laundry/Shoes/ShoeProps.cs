@@ -10,6 +10,9 @@ static class ShoeProps
     /// <summary>Distance at which one stands before furniture, and how deep that place is for customers and for staff, who has more to do there.</summary>
     const float StandingDistance = 0.4f, StandingDepth = 0.7f, StaffDepth = 0.3f;
 
+    /// <summary>Height of a machine's bar over the head of the cleaner behind it, whose face it would cover.</summary>
+    const float BarOverCleanerHeight = 2.75f;
+
     /// <summary>Distance from the middle of a machine to that of its trays.</summary>
     const float TrayDistance = 1.24f;
 
@@ -64,7 +67,7 @@ static class ShoeProps
             machine.outputStorage = AddTray<OutputStorage>(content, -TrayDistance, Palette.Clean, Currencies.CleanShoes);
             machine.resourcesSpawnPoint = machine.craftingPoint = machine.washer.Table;
             machine.recipes = [new(Currencies.DirtyShoes, Currencies.CleanShoes)];
-            machine.progressUI = ProgressBarProps.AddSmallBar(content, new(0, 2.75f, 0));
+            machine.progressUI = ProgressBarProps.AddSmallBar(content, new(0, BarOverCleanerHeight, 0));
             machine.shoeGuy = AddCleaner(content.AddEmpty("Cleaner", CleanerBehindMachine));
             content.BlockGround(1.7f, 1.5f);
             BuildingProps.AddUpgradeZone(machine, UpgradeBeforeMachine, BuildingProps.FlatZoneSize);

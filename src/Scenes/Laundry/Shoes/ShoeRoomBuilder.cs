@@ -5,7 +5,6 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the shoe room: its house, what works in it, who comes, and the show with which it opens.</summary>
 static class ShoeRoomBuilder
 {
-    const uint WallColour = 0xB9A4F0, FloorColour = 0xFBE9D2, DirtyFloorColour = 0xFFD3C0, CleanFloorColour = 0xC2ECF1;
     const float Width = Right - Left, Depth = Back - Front, StreetDepth = 3.2f, DoorwayWidth = LaundryPlan.DoorwayWidth;
 
     static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
@@ -63,7 +62,6 @@ static class ShoeRoomBuilder
     {
         var queue = CustomerRoadProps.AddQueue(inside, FirstQueuePlace, QueuePlaceCount, LaundryPlan.ExitPlace, desk.checkOutInputStorage, it =>
         {
-            it.lookAtTarget = inside.AddEmpty("In sight of the first", FirstQueuePlace + new Vector3(3, 0, 0.4f));
             it.customerTemplate = LaundryPeopleTemplates.ShoeCustomer;
             it.cleanItem = Currencies.CleanShoes;
             it.basket = shelf;
@@ -78,15 +76,16 @@ static class ShoeRoomBuilder
     static ShoeRoomAnimator AddHouse(Building room, SceneObject house)
     {
         FloorModels.LayTiles(house, Left, Front, ColumnCount, RowCount,
-            static (x, _) => x switch { < Left + 6 => DirtyFloorColour, > Left + 7.2f => CleanFloorColour, _ => FloorColour });
-        house.AddWall(new(Left, Back), new(Left, Front), WallColour, WallModels.LowHeight, new WallGap(Back - DoorZ, DoorwayWidth));
-        house.AddWall(new(Left, Back), new(Right, Back), WallColour);
+            static (x, _) => x switch { < Left + 6 => Dye.Trim, > Left + 7.2f => Dye.Extra, _ => Dye.Main },
+            LaundryMaterials.Floor, LaundryMaterials.DirtyFloor, LaundryMaterials.CleanFloor);
+        house.AddWall(new(Left, Back), new(Left, Front), LaundryMaterials.ShoeWalls, WallModels.LowHeight, new WallGap(Back - DoorZ, DoorwayWidth));
+        house.AddWall(new(Left, Back), new(Right, Back), LaundryMaterials.ShoeWalls);
         return room.Object.Add<ShoeRoomAnimator>(show =>
         {
             show.building = room;
             show.tree = PlantModels.PutTree(house, Right - 3, DoorZ, 1.3f);
             show.closingWall = house.AddEmpty("Closed front", default);
-            WallModels.PutWall(show.closingWall, new(Left, Front), new(Right, Front), WallColour);
+            WallModels.PutWall(show.closingWall, new(Left, Front), new(Right, Front), LaundryMaterials.ShoeWalls);
             // The show leaves the wall that rises a little above its parent.
             show.openingWall = house.AddEmpty("Ground", new(0, -ShoeRoomAnimator.StandingWallHeight, 0))
                 .AddEmpty("Open front", new(0, ShoeRoomAnimator.StandingWallHeight, 0));
@@ -94,7 +93,7 @@ static class ShoeRoomBuilder
             {
                 (Left, WayInX - DoorwayWidth / 2), (WayInX + DoorwayWidth / 2, WayOutX - DoorwayWidth / 2), (WayOutX + DoorwayWidth / 2, Right),
             })
-                if (to - from > 1) show.openingWall.AddFlowers(from, to, Front);
+                if (to - from > 1) LaundryThemeBuilder.AddFlowersOrPumpkins(show.openingWall, from, to, Front);
             show.roof = AddRoof(house);
             show.openingObjects = [AddFurniture(house), AddDoors(room, house)];
             show.closingObjects = [house.AddEmpty("Door", new(Right, 0, DoorZ), new(0, 90, 0))];

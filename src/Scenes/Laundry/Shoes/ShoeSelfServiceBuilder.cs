@@ -5,7 +5,6 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the part of the shoe room in which people wash their shoes themselves, and their queue.</summary>
 static class ShoeSelfServiceBuilder
 {
-    const uint WallColour = 0xFFC38A, FloorColour = 0xFFF0D8;
     const float Width = Left - FarLeft, Depth = Back - Front, DoorwayWidth = LaundryPlan.DoorwayWidth, StandingDistance = 1.45f;
 
     static readonly Vector3 Middle = new((FarLeft + Left) / 2, 0, (Front + Back) / 2);
@@ -50,11 +49,11 @@ static class ShoeSelfServiceBuilder
 
     static void AddHouse(Building room, SceneObject house)
     {
-        FloorModels.LayTiles(house, FarLeft, Front, SelfColumnCount, RowCount, static (_, _) => FloorColour);
-        house.AddWall(new(FarLeft, Back), new(FarLeft, Front), WallColour);
-        house.AddWall(new(FarLeft, Back), new(Left, Back), WallColour);
-        house.AddFlowers(FarLeft, SelfWayInX - DoorwayWidth / 2, Front);
-        house.AddFlowers(SelfWayInX + DoorwayWidth / 2, Left, Front);
+        FloorModels.LayTiles(house, FarLeft, Front, SelfColumnCount, RowCount, static (_, _) => Dye.Main, LaundryMaterials.Floor);
+        house.AddWall(new(FarLeft, Back), new(FarLeft, Front), LaundryMaterials.ShoeSelfServiceWalls);
+        house.AddWall(new(FarLeft, Back), new(Left, Back), LaundryMaterials.ShoeSelfServiceWalls);
+        LaundryThemeBuilder.AddFlowersOrPumpkins(house, FarLeft, SelfWayInX - DoorwayWidth / 2, Front);
+        LaundryThemeBuilder.AddFlowersOrPumpkins(house, SelfWayInX + DoorwayWidth / 2, Left, Front);
         house.AddOpeningCurtain(room, new(Left, 0, DoorZ), 90, Palette.Yellow, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
     }
 }

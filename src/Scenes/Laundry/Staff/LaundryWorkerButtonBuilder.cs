@@ -36,7 +36,6 @@ static class LaundryWorkerButtonBuilder
         parts.Ground.Fill();
         Elements.AddIcon(parts.Face.Object, job.Kind.icon).Fill(14, 18, 14, 6);
         Elements.AddIcon(parts.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
-        AdCountdownBuilder.AddCover(parts.Control, "{0}"); // its own picture says for what
         var timeBar = Gauges.AddBar(content.Object, Style.Yellow, "", 26);
         timeBar.Ground.Place(Anchor.Bottom, 0, 14, ButtonSize - 10, 26);
         Elements.AddText(content.Object, job.Caption, Style.OnWorld).Place(Anchor.Bottom, 0, -22, 180, 40);

@@ -11,6 +11,9 @@ static class LaundryTutorialBuilder
     /// <summary>Where words lie that say what to do, seen from a goal and from the money pile.</summary>
     static readonly Vector3 CaptionBeforeGoal = new(0, 0.03f, -0.55f), CaptionBeforePile = new(0, 0.03f, -0.95f);
 
+    /// <summary>The same for the basket, before which the player begins and would stand on them.</summary>
+    static readonly Vector3 CaptionBesideBasket = new(-1.4f, 0.03f, -0.55f);
+
     static readonly Vector3 ViewOffset = new(0, 14, -14);
 
     /// <summary>Adds the tutorial, which goes the way of the clothes: from the basket through the machine to the rail, and to the money.</summary>
@@ -25,7 +28,8 @@ static class LaundryTutorialBuilder
         Scenes.Create("Guide", laundry, made => made.Add<LaundryTutorialManager>(guide =>
         {
             guide.targetList.AddRange(lessons.Select(lesson => lesson.Goal));
-            foreach (var goal in guide.targetList) guide.arrowList.Add(GuideProps.AddArrow(made, goal.Position + new Vector3(0, 0, 1.2f)));
+            // Over the thing itself: over the place where one stands an arrow would cover the player.
+            foreach (var lesson in lessons) guide.arrowList.Add(GuideProps.AddArrow(made, lesson.Storage.Position));
             guide.onBoardingDash = AddLine(made, guide.targetList[0]);
             AddCaptions(made, lessons);
             made.Add<PurchaseGuide>(it =>
@@ -54,7 +58,7 @@ static class LaundryTutorialBuilder
             int number = (int)step + 1;
             return step switch
             {
-                LaundryTutorialStep.PickUp => new(AddGoal(pickUp), $"{number}. PICK UP", pickUp, CaptionOffset: new(-1.05f, 0.03f, -0.55f)),
+                LaundryTutorialStep.PickUp => new(AddGoal(pickUp), $"{number}. PICK UP", pickUp, CaptionOffset: CaptionBesideBasket),
                 LaundryTutorialStep.Wash => new(AddGoal(washer.inputStorage), $"{number}. WASH", washer.inputStorage, IsBringing: true),
                 LaundryTutorialStep.TakeOut => new(AddGoal(washer.outputStorage), $"{number}. TAKE OUT", washer.outputStorage),
                 LaundryTutorialStep.HangUp => new(AddGoal(rail.inputStorage), $"{number}. HANG UP", rail.inputStorage, IsBringing: true),

@@ -3,8 +3,11 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Connects the tutorial of the first pair of shoes with what happens in the shoe room.</summary>
 static class ShoeTutorialBuilder
 {
-    /// <summary>Height of the arrow, on top of what the tutorial adds.</summary>
-    const float ExtraArrowHeight = 0.8f;
+    /// <summary>
+    /// Place of the arrow, seen from where one stands and on top of what the tutorial adds: further back, or it would cover the player at a machine
+    /// and hang over the counters that he has to go behind.
+    /// </summary>
+    static readonly Vector3 ArrowShift = new(0, 0.8f, 0.9f);
 
     /// <summary>Adds the tutorial. It stands outside the shoe room: others ask for it before the room is bought.</summary>
     public static void Add(SceneObject laundry, ShoeRoomParts shoeRoom)
@@ -14,7 +17,7 @@ static class ShoeTutorialBuilder
         Scenes.Create("Shoe lesson", laundry, made =>
         {
             var arrow = GuideProps.AddArrow(made, default);
-            arrow.Find<ArrowPositionAdjusterByCamera>()!.visibleVec = new(0, ExtraArrowHeight, 0);
+            arrow.Find<ArrowPositionAdjusterByCamera>()!.visibleVec = ArrowShift;
             var arrows = GuideProps.AddArrowController(made, arrow);
             var tutorial = made.Add<ShoeTutorial>(it =>
             {

@@ -51,6 +51,14 @@ public sealed class SaveFolderTests : WorldWithSaves
         Assert.Equal((5, 7), (SaveStore.Load("coins", PlayerFile, 0), SaveStore.Load("steps", "walk", 0)));
     }
 
+    [Fact]
+    public void A_huge_file_of_somebody_else_is_not_read()
+    {
+        SaveStore.Save("coins", 5);
+        using (var film = File.Create(Path.Combine(Folders.Saves, "film"))) film.SetLength(3L << 30); // more than can be read at once
+        Assert.Null(SaveStore.FindUnreadable());
+    }
+
     /// <summary>
     /// Whoever began a new game instead would overwrite the old one. A link in a circle can be read by nobody, not even by an administrator.
     /// </summary>

@@ -142,6 +142,14 @@ public sealed class SaveWritingTests : WorldWithSaves
     }
 
     [Fact]
+    public void A_list_of_files_that_names_none_keeps_nobody_from_playing()
+    {
+        Folders.Create(Folders.Saves);
+        File.WriteAllText(Path.Combine(Folders.Saves, "together.tmp"), "\0\n/\n");
+        Assert.True(SaveStore.TryClaim());
+    }
+
+    [Fact]
     public void On_a_full_disk_a_mark_waits_for_its_present()
     {
         FillDisk();

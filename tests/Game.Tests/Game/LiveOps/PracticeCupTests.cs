@@ -18,6 +18,17 @@ public sealed class PracticeCupTests : GameRun
     }
 
     [Fact]
+    public void Whoever_has_bought_all_of_the_laundry_is_invited()
+    {
+        StartAndWalk();
+        LaundryLesson.Remember();
+        World.Run(12);
+        Assert.Null(Scenes.FindByName("TournamentButton"));
+        CurrentScene.UnlockAll();
+        World.WaitUntil(() => Manager.tournamentButtonPanel.panel.Alpha > 0, 30);
+    }
+
+    [Fact]
     public void A_name_is_short_and_of_plain_letters()
     {
         StartUntilCupIsIntroduced();

@@ -26,12 +26,12 @@ public sealed class TournamentTests : GameRun
     [InlineData(PlainSettings)]
     [InlineData("""{"tournament":{"address":"http://example.com"}}""")]
     [InlineData("""{"tournament":{"address":"https://localhost:1"}}""")]
-    public void Without_a_service_there_is_no_trace_of_tournaments(string settings)
+    public void Without_a_service_a_newcomer_sees_no_trace_of_tournaments(string settings)
     {
         Start(settings);
         World.Server = _server; // waits for the network, also where the game asks another one
         PassPrivacyPageAndWalk();
-        World.AssertStays(() => !Scenes.FindFirst<TournamentManager>() && !Scenes.FindByName("TournamentButton"), 12);
+        World.AssertStays(() => !Scenes.FindByName("TournamentButton"), 12);
         ScoreCounter.Instance.AddScore(1);
     }
 

@@ -1,0 +1,32 @@
+using PlovikStudio.ArcadeIdleSystem.UI;
+
+namespace Quenvar.SceneBuilders;
+
+/// <summary>Names what to buy next, for signs at what can't be had yet.</summary>
+static class NextPurchase
+{
+    /// <summary>Names the cheapest building on offer; null if there is none.</summary>
+    /// <param name="fits">Which buildings would help; all without it.</param>
+    public static string? FindBuilding(Predicate<Building>? fits = null) =>
+        FindCheapest(ListBuildings().Where(offer => fits is null || fits(offer.Building)).Select(static offer => (offer.Price, Title(offer.Building))));
+
+    /// <summary>Says what to get next in the laundry, be it a building, a worker or a training; null if nothing is left.</summary>
+    public static string? AdviseInLaundry()
+    {
+        var hires = from row in Scenes.FindAll<HireItemView>(includesInactive: true)
+            where row.Object.Active && IdleInventory.GetCharacterShopItem(row.characterItem) is { IsMax: false }
+            select ((int?)IdleInventory.GetCharacterShopItem(row.characterItem)!.Price, $"HIRE\nA {row.titleText.Text}");
+        var trainings = from row in Scenes.FindAll<UpgradeItemView>(includesInactive: true)
+            where row.Object.Active
+            select (row.Price, $"IMPROVE\n{row.titleText.Text}");
+        return FindCheapest([.. ListBuildings().Select(static offer => (offer.Price, $"BUY\n{Title(offer.Building)}")), .. hires, .. trainings]);
+    }
+
+    static IEnumerable<(int? Price, Building Building)> ListBuildings() =>
+        from building in Scenes.FindAll<Building>(includesInactive: true) where building.dropZone select (building.dropZone!.Price, building);
+
+    static string Title(Building building) => building.buildingItem.title;
+
+    static string? FindCheapest(IEnumerable<(int? Price, string Advice)> offers) =>
+        offers.Where(static offer => offer.Price is not null).OrderBy(static offer => offer.Price).FirstOrDefault().Advice;
+}
