@@ -145,8 +145,9 @@ sealed class SceneCheck
     /// <summary>Looks for signs at which somebody pays who only wants to pick something up, lay it down or wash it.</summary>
     void ReportSignsAtWork(SceneObject root)
     {
-        var offerPlaces = root.FindAllInChildren<RoomSpawnPoint>().SelectMany(static points => points.laundrySpawnPoints.Concat(points.shoeSpawnPoints))
-            .Concat(root.FindAllInChildren<RewardedSpawnPoint>().Select(static point => point.Object))
+        var offerPlaces = root.FindAllInChildren<RoomSpawnPoint>(includesInactive: true)
+            .SelectMany(static points => points.laundrySpawnPoints.Concat(points.shoeSpawnPoints))
+            .Concat(root.FindAllInChildren<RewardedSpawnPoint>(includesInactive: true).Select(static point => point.Object))
             .Select(static point => point.Position).ToList();
         var places = FloorPlace.FindAll(root);
         foreach (var sign in places.FindAll(static place => place.Sign))

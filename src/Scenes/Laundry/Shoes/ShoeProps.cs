@@ -47,10 +47,10 @@ static class ShoeProps
             float standingZ = ShoeDeskBuilder.Depth / 2 + StandingDistance;
             content.BlockGround(ShoeDeskBuilder.Width, ShoeDeskBuilder.Depth);
             var (input, output) = HandoverProps.Add(content, ShoeDeskBuilder.Build(content), Currencies.CleanShoes, Buildings.ShoeDesk.outputCapacity,
-                givers: (new(0, 0, -standingZ), new(ShoeDeskBuilder.Width, StaffDepth)),
+                givers: (new(0, 0, -standingZ), new(ShoeDeskBuilder.Width - 0.6f, StaffDepth)),
                 takers: (new(0, 0, standingZ), new(1, StandingDepth)));
             output.AcceptOnlyCustomers();
-            StorageProps.ExtendTriggerOver(input, new(ShoeDeskBuilder.Width, ShoeDeskBuilder.Depth + 2 * StaffDepth));
+            StorageProps.ExtendTriggerOver(input, new(ShoeDeskBuilder.Width - 0.6f, ShoeDeskBuilder.Depth + 2 * StaffDepth));
             desk.checkOutInputStorage = input.RefuseCustomers().SetPairHeight();
             desk.checkOutInputStorage.onAddItem.Add(desk.AddItemToCurrencyStorage);
             desk.currencyStorage = pile;
