@@ -38,6 +38,13 @@ public sealed class OfflineEarning : Component
     static int WorkforceCount => Math.Max(1, IdleInventory.WorkerCount + Buildings.All.Count(static building =>
         building.buildingType == BuildingType.Crafter && BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id)));
 
+    /// <summary>What the laundry, as it is now, makes in so many minutes while the player is away.</summary>
+    public static int GetPay(int minutes)
+    {
+        int level = Math.Clamp(PersistManager.Instance.GameLevel, 1, MaxCountedLevel);
+        return LaundryRemoteConfig.Current.rewardMoneyPerHour * level * WorkforceCount * minutes / MinutesPerHour;
+    }
+
     public static void SaveQuitDate() => PersistManager.Instance.QuitDate = Clock.Now.ToBinary().ToString(CultureInfo.InvariantCulture);
 
     /// <summary>
@@ -50,8 +57,7 @@ public sealed class OfflineEarning : Component
         int minutes = (int)Math.Min((Clock.Now - DateTime.FromBinary(saved)).TotalMinutes, maxMinutes);
         if (minutes < minMinutes) return;
         if (minutes > MinutesPerHour) minutes -= minutes % MinutesPerHour;
-        int level = Math.Clamp(PersistManager.Instance.GameLevel, 1, MaxCountedLevel);
-        _totalMoney = LaundryRemoteConfig.Current.rewardMoneyPerHour * level * WorkforceCount * minutes / MinutesPerHour;
+        _totalMoney = GetPay(minutes);
         if (_totalMoney <= 0) return;
         rewardPopupZone.SetDetailText($"${_totalMoney}");
         rewardPopupZone.SetRewardedButtonText($"${_totalMoney * Multiplier}");

@@ -79,7 +79,8 @@ public class IdleStack : TradingStack, IStacker
 
     public virtual float StackDuration { get => stackDuration; set => stackDuration = value; }
 
-    public bool IsHolding => CurrentStackState != StackStates.Empty;
+    /// <summary>Whoever has room for nothing can be full with empty hands.</summary>
+    public bool IsHolding => allResItems.Count > 0;
 
     public int CurrentCapacity
     {

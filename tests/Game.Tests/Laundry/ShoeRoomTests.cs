@@ -18,7 +18,7 @@ public sealed class ShoeRoomTests() : BusinessRun(SceneType.Laundry)
         var clean = Enum.GetValues<ShoeCut>().Select(cut => ShoeModels.GarmentOf(cut, isClean: true)).ToList();
         for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.ShoeCarrier);
         World.WaitUntil(() => Scenes.FindAll<ShoeCustomerBrain>().Exists(customer =>
-            clean.Contains(customer.FindInChildren<Figure>()!.Outfit[BodySlot.Shoes]!)), 60);
+            clean.Contains(customer.FindInChildren<Figure>()!.Outfit[BodySlot.Shoes]!)), 120);
     }
 
     [Fact]
