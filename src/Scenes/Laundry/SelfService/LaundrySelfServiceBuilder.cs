@@ -12,6 +12,7 @@ static class LaundrySelfServiceBuilder
 
     public static Building Add(SceneObject laundry) => BuildingProps.Add<Building>(Buildings.SelfService, Middle, 0, (room, content) =>
     {
+        room.AddStepAsidePlace();
         AddHouse(room);
         // Everything stands where the plan of the laundry says. Customers wait for the room: one of them would hold the stick of a new player.
         var inside = content.AddEmpty("Inside", -Middle);
