@@ -176,7 +176,7 @@ public sealed class BoostEffectTests : BoostRun
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         CurrentScene.Unlock(Buildings.AutoWashingSection);
         Open(MoneyBag);
-        Assert.Equal(("+ $350", 350), (MoneyBag.moneybagRewardedPopup.moneyText.Text, MoneyBag.RewardValue));
+        Assert.Equal(("+ $200", 200), (MoneyBag.moneybagRewardedPopup.moneyText.Text, MoneyBag.RewardValue));
     }
 
     [Fact]

@@ -12,18 +12,18 @@ public sealed class CostumePackTests : ShopRun
     {
         Start(GenerousStore);
         OpenShop();
-        Assert.Equal(("250", "5", false), (Pack.money.Text.Text, Pack.diamonds.Text.Text, Pack.tickets.Ground.Object.Active));
+        Assert.Equal((false, "3", false), (Pack.money.Ground.Object.Active, Pack.diamonds.Text.Text, Pack.tickets.Ground.Object.Active));
         Assert.Equal(Pack.iapProduct!.PriceString, Pack.price.Button.Text.Text);
     }
 
     [Fact]
-    public void Whoever_buys_a_costume_pack_comes_out_of_the_shop_in_it_with_pet_and_money_and_without_ad_breaks()
+    public void Whoever_buys_a_costume_pack_comes_out_of_the_shop_in_it_with_pet_and_diamonds_and_without_ad_breaks()
     {
         BuyPack();
         WaitForEndOfShow();
         Assert.Equal((SkinTypes.Ken, Pets.Disco.Id),
             (PersistManager.Instance.LastSelectedSkinType, GameManager.Instance.petController.currentPet?.id));
-        Assert.Equal((250, 5, 0), Purse);
+        Assert.Equal((0, 3, 0), Purse);
         Assert.True(AdsManager.Instance.IsAdsOff);
     }
 
@@ -34,7 +34,7 @@ public sealed class CostumePackTests : ShopRun
         OpenShop();
         Buy(FindCard("premium_pack_2"));
         World.Run(8); // until the shop has closed and all has flown to its counter
-        Assert.Equal((500, 20, 5), Purse);
+        Assert.Equal((150, 5, 2), Purse);
     }
 
     [Fact]
@@ -44,11 +44,11 @@ public sealed class CostumePackTests : ShopRun
         World.WaitUntil(() => !CanWalk && Shop.IsTransforming, 3);
         PressCard("diamond_1"); // the shop is about to close
         WaitForEndOfShow();
-        Assert.Equal(5, IdleInventory.TotalDiamond);
+        Assert.Equal(3, IdleInventory.TotalDiamond);
         OpenShop();
         Buy(FindCard("diamond_1"));
         World.RunUntilPaid();
-        Assert.Equal(5 + 3, IdleInventory.TotalDiamond);
+        Assert.Equal(3 + 3, IdleInventory.TotalDiamond);
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public sealed class ProposalTests : ProposalRun
         StartWithStore();
         Propose("premium_pack_2", "no_ads", "ticket_2");
         Accept();
-        Assert.Equal((500, 20, 5), Purse);
+        Assert.Equal((150, 5, 2), Purse);
         Assert.Equal("", ShownOffer);
     }
 

@@ -69,13 +69,13 @@ public sealed class ShopTests : ShopRun
     }
 
     [Fact]
-    public void Tickets_and_the_like_can_be_bought_once_a_day()
+    public void Of_tickets_and_the_like_the_store_gives_one_thing_a_day()
     {
         Start();
         OpenShop();
         TakeTickets(2);
         TakeTickets(2);
-        Assert.Equal((true, false), (FindCard("ticket_1").ownedText.Object.Active, FindCard("ticket_2").ownedText.Object.Active));
+        Assert.Equal((true, false), (FindCard("ticket_2").ownedText.Object.Active, FindCard("premium_pack").ownedText.Object.Active));
         World.Now = World.Now.AddDays(1);
         TakeTickets(4);
     }

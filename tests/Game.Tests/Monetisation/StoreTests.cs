@@ -36,7 +36,7 @@ public sealed class StoreTests : ShopRun
         Buy(FindCard("premium_pack_2"));
         World.Run(TooLongSeconds);
         Shop.Close();
-        World.WaitUntil(() => IdleInventory.TotalTicket == 5 && AdsManager.Instance.IsAdsOff, 7);
+        World.WaitUntil(() => IdleInventory.TotalTicket == 2 && AdsManager.Instance.IsAdsOff, 7);
     }
 
     [Fact]

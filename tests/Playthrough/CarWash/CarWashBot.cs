@@ -17,6 +17,9 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
     /// <summary>How much further it goes for a job for each second that this has waited.</summary>
     const float MetresPerSecondWaited = 0.5f;
 
+    /// <summary>A job that has waited for so long can't be reached.</summary>
+    const double LongestWaitSeconds = 10 * 60;
+
     const int MinMoneyToCollect = 25;
 
     readonly PathGuide _guide = new();
@@ -62,6 +65,11 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
             if (jobs.Count == 0) jobs.Add(CarWashSceneController.Current.SpawnPoint.Position); // out of the way of all cars
             foreach (var gone in _waitingSince.Keys.Except(jobs).ToList()) _waitingSince.Remove(gone);
             foreach (var job in jobs) _waitingSince.TryAdd(job, Clock.GameTime);
+            if (jobs.Find(job => Clock.GameTime > _waitingSince[job] + LongestWaitSeconds) is var forgotten && forgotten != default)
+            {
+                Log.Error($"What is to be done at {forgotten} has waited for {LongestWaitSeconds / 60} minutes, with the player at {here}.");
+                _waitingSince[forgotten] = Clock.GameTime;
+            }
             if (_goal is not { } goal || !jobs.Contains(goal))
                 _goal = jobs.Count > 0
                     ? jobs.MaxBy(job => (Clock.GameTime - _waitingSince[job]) * MetresPerSecondWaited - Vector3.Distance(job, here))

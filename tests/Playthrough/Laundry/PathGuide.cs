@@ -4,11 +4,11 @@ namespace Quenvar.Playthrough;
 sealed class PathGuide
 {
     const float ScoutDistance = 0.9f, FarDistance = 2.7f, ArrivalDistance = 0.2f, SecondsBetweenSteps = 5, StepSeconds = 0.2f,
-        StuckCheckPause = 0.5f, StuckDistance = 0.1f;
+        StuckCheckPause = 0.5f, StuckDistance = 0.1f, NearDistance = 1, PatienceSeconds = 10, SqueezeSeconds = 1;
 
     GroundAgent? _scout;
     Vector3 _goal, _lastPlace;
-    double _nextStuckCheck;
+    double _nextStuckCheck, _lastStepTime, _squeezeEnd;
 
     /// <summary>
     /// Steers the player to where something happens to whoever stops. For whoever has stood there already, such as before a walk to town or a window
@@ -23,13 +23,19 @@ sealed class PathGuide
     public bool Lead(PlayerHands hands, Vector3 goal)
     {
         var player = GameManager.Instance.playerMovement.Object;
+        var wayLeft = (goal - player.Position).Flat();
+        if (Clock.GameTime < _squeezeEnd && wayLeft.Length() > ArrivalDistance)
+        {
+            hands.Stick = new Vector2(wayLeft.X, wayLeft.Z).Normalised();
+            return false;
+        }
         if (!_scout)
             Scenes.Create("Scout", build: made => _scout = made.Add<GroundAgent>(agent =>
             {
                 agent.Acceleration = 1000;
                 agent.Speed = 12;
             }));
-        bool isWaiting = hands.Stick == default && (goal - player.Position).Flat().Length() < FarDistance;
+        bool isWaiting = hands.Stick == default && wayLeft.Length() < FarDistance;
         if (goal != _goal || (_scout!.Position - player.Position).Flat().Length() > FarDistance || (!isWaiting && IsStuck(player.Position)))
         {
             _goal = goal;
@@ -39,11 +45,13 @@ sealed class PathGuide
         var offset = (_scout.Position - player.Position).Flat();
         _scout.Speed = offset.Length() > ScoutDistance ? 0.01f : 12;
         bool isThere = !_scout.HasPath && offset.Length() < ArrivalDistance;
-        var wayLeft = (goal - player.Position).Flat();
-        if (isThere && wayLeft.Length() > FarDistance)
+        if (!isThere) _lastStepTime = Clock.GameTime;
+        float patience = wayLeft.Length() switch { > FarDistance => 0, > NearDistance => PatienceSeconds, _ => float.PositiveInfinity };
+        if (isThere && Clock.GameTime >= _lastStepTime + patience)
         {
-            // He stands between cars, where no way is known. A person squeezes past them.
-            (isThere, offset) = (false, wayLeft);
+            // He stands between cars, where no way is known. A person squeezes past them, and then looks for one again.
+            _squeezeEnd = Clock.GameTime + SqueezeSeconds;
+            _goal = default;
         }
         hands.Stick = isThere ? Vector2.Zero : new Vector2(offset.X, offset.Z).Normalised();
         return isThere;
