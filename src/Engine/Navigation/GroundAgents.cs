@@ -28,6 +28,8 @@ static class GroundAgents
 
         public float ClearanceWidth;
 
+        public bool PushesOthers;
+
         /// <summary>The agent that came to the same square before.</summary>
         public int PreviousInSquare;
     }
@@ -80,7 +82,7 @@ static class GroundAgents
         Vector3 position = Agents[agent].Position;
         var at = new Vector2(position.X, position.Z * DepthScale);
         int column = (int)MathF.Floor(at.X / GroundAgent.MaxClearanceWidth), row = (int)MathF.Floor(at.Y / GroundAgent.MaxClearanceWidth);
-        s_spots[agent] = new() { Position = at, ClearanceWidth = Agents[agent].ClearanceWidth };
+        s_spots[agent] = new() { Position = at, ClearanceWidth = Agents[agent].ClearanceWidth, PushesOthers = Agents[agent].PushesOthers };
         for (int nearRow = row - 1; nearRow <= row + 1; nearRow++)
             for (int nearColumn = column - 1; nearColumn <= column + 1; nearColumn++) PushApart(agent, SquareIndexOf(nearColumn, nearRow));
         ref int newest = ref NewestInSquares[SquareIndexOf(column, row)];
@@ -106,7 +108,9 @@ static class GroundAgents
         return new(cos, sin);
     }
 
-    /// <summary>Moves two agents apart: each makes room for half of what is missing to a proper distance.</summary>
+    /// <summary>
+    /// Moves two agents apart: each makes room for half of what is missing to a proper distance, or the one for all of it whom the other pushes.
+    /// </summary>
     static void Push(int a, int b)
     {
         Vector2 away = s_spots[a].Position - s_spots[b].Position;
@@ -114,8 +118,9 @@ static class GroundAgents
         if (distance >= proper) return;
         // Those in one spot all get a direction of their own.
         Vector2 offset = distance > 0.00001f ? away / distance : (DirectionOf(a) - DirectionOf(b)).Normalised();
-        offset *= (proper - distance) / 2;
-        s_spots[a].Aside += offset;
-        s_spots[b].Aside -= offset;
+        offset *= proper - distance;
+        float shareOfA = s_spots[a].PushesOthers == s_spots[b].PushesOthers ? 0.5f : s_spots[a].PushesOthers ? 0 : 1;
+        s_spots[a].Aside += offset * shareOfA;
+        s_spots[b].Aside -= offset * (1 - shareOfA);
     }
 }
