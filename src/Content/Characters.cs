@@ -18,11 +18,12 @@ public static class Characters
 
     public static readonly WorkerItem
         CleanClothesCarrier = AddWorker("worker_clean", "Clean clothes", Icons.CleanClothesCarrier, 160, 0.25f, AIBrainType.Worker,
-            [Currencies.CleanCloth], static configs => configs.conditionalWorkerCount, comesInPacks: true),
+            [Currencies.CleanCloth], static configs => configs.conditionalWorkerCount, Buildings.LaundryExpansion, comesInPacks: true),
         ShoeCarrier = AddWorker("worker_shoe", "Shoes", Icons.ShoeCarrier, 350, 0.5f, AIBrainType.ShoeWorker,
-            [Currencies.DirtyShoes, Currencies.CleanShoes], static configs => configs.shoeConditionalWorkerCount),
+            [Currencies.DirtyShoes, Currencies.CleanShoes], static configs => configs.shoeConditionalWorkerCount, Buildings.ShoeExpansion),
         DirtyClothesCarrier = AddWorker("worker_dirty", "Dirty clothes", Icons.DirtyClothesCarrier, 140, 0.3f, AIBrainType.Worker,
-            [Currencies.DirtyCloth], static configs => configs.conditionalWorkerCount, comesInPacks: true, mutual: CleanClothesCarrier);
+            [Currencies.DirtyCloth], static configs => configs.conditionalWorkerCount, Buildings.LaundryExpansion, comesInPacks: true,
+            mutual: CleanClothesCarrier);
 
     public static readonly WorkerItem Customer = Add(new WorkerItem
     {
@@ -84,7 +85,7 @@ public static class Characters
     /// <summary>The kinds of workers that can be hired, for a new wallet.</summary>
     public static List<WorkerShopItem> MakeShopItems() =>
         [.. new[] { DirtyClothesCarrier, CleanClothesCarrier, ShoeCarrier }
-            .Select(kind => new WorkerShopItem { item = kind, totalCount = 5, isConditionProvided = false })];
+            .Select(kind => new WorkerShopItem { item = kind, totalCount = 5 })];
 
     /// <param name="id">Key of the kind in saves and configuration.</param>
     /// <param name="title">What the worker carries, as the player reads it.</param>
@@ -92,10 +93,12 @@ public static class Characters
     /// <param name="seconds">Seconds for each piece that the worker picks up or puts down.</param>
     /// <param name="carries">Pieces that the worker fetches and brings.</param>
     /// <param name="getMaxHires">How many workers of the kind can be hired before further rooms are open.</param>
+    /// <param name="moreFloor">The building that makes room for more of them.</param>
     /// <param name="comesInPacks">Whether packs of extra workers bring one of this kind.</param>
     /// <param name="mutual">A kind that rises with this one.</param>
-    static WorkerItem AddWorker(string id, string title, Picture icon, int price, float seconds, AIBrainType role, Currency[] carries,
-        Func<LaundryRemoteConfig, int> getMaxHires, bool comesInPacks = false, CharacterItem? mutual = null) => Add(new WorkerItem
+    static WorkerItem AddWorker(string id, string title, Picture icon, int price, float seconds, AIBrainType role,
+        Currency[] carries, Func<LaundryRemoteConfig, int> getMaxHires, BuildingItem moreFloor,
+        bool comesInPacks = false, CharacterItem? mutual = null) => Add(new WorkerItem
     {
         id = id,
         title = title,
@@ -103,6 +106,7 @@ public static class Characters
         role = role,
         carries = carries,
         getMaxHires = getMaxHires,
+        moreFloor = moreFloor,
         comesInPacks = comesInPacks,
         collectCapacity = 2,
         movementSpeed = 2,

@@ -49,7 +49,26 @@ public sealed class GoldenCarpetController : Component
         });
     }
 
-    public void ComeBackFromGoldenCarpet() => Fade(() =>
+    public void ComeBackFromGoldenCarpet() => Fade(PutPlayerBack);
+
+    protected override void OnCreate()
+    {
+        foreach (var part in goldenCarpetParts) part.onCarpetPartDestroyed += OnPartDestroyed;
+        goldenCarpetMoneySpawner.allMoniesCollected += ComeBackFromGoldenCarpet;
+        container.Active = false;
+        SceneManager.WhenLeft(OnShopLeft);
+    }
+
+    /// <summary>Gives the button back that leads to town: it outlives the carpet shop.</summary>
+    protected override void OnDestroy() => GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetEnabled(InstanceId);
+
+    /// <summary>Puts the player back before his place is remembered: when he returns, the room of the golden carpet is closed.</summary>
+    void OnShopLeft(SceneType left)
+    {
+        if (roomCamera.Priority == ShownCameraPriority) PutPlayerBack();
+    }
+
+    void PutPlayerBack()
     {
         playerFollower.Object.Active = false;
         container.Active = false;
@@ -57,17 +76,7 @@ public sealed class GoldenCarpetController : Component
         MovePlayer(_lastPosition);
         roomCamera.Priority = -ShownCameraPriority;
         player.CarpetCleaningMachineSelector.ChangeMachine(_lastSelectedMachineType, isInUse: false);
-    });
-
-    protected override void OnCreate()
-    {
-        foreach (var part in goldenCarpetParts) part.onCarpetPartDestroyed += OnPartDestroyed;
-        goldenCarpetMoneySpawner.allMoniesCollected += ComeBackFromGoldenCarpet;
-        container.Active = false;
     }
-
-    /// <summary>Gives the button back that leads to town: it outlives the carpet shop.</summary>
-    protected override void OnDestroy() => GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetEnabled(InstanceId);
 
     void OnPartDestroyed()
     {

@@ -9,7 +9,8 @@ namespace Quenvar.Engine;
 /// </summary>
 sealed class RecordKeyConverter : JsonConverterFactory
 {
-    static readonly List<object?> KnownKeys = [];
+    /// <summary>All keys of the present value by their numbers, which count from 0 unless the file is damaged.</summary>
+    static readonly Dictionary<int, object> KnownKeys = [];
 
     /// <summary>Forgets all keys, as a new saved value begins.</summary>
     public static void ForgetKeys() => KnownKeys.Clear();
@@ -67,8 +68,7 @@ sealed class RecordKeyConverter : JsonConverterFactory
             set
             {
                 _key = value;
-                while (KnownKeys.Count <= Number) KnownKeys.Add(null);
-                KnownKeys[Number] = value;
+                if (value is not null) KnownKeys[Number] = value;
             }
         }
 
@@ -83,6 +83,6 @@ sealed class RecordKeyConverter : JsonConverterFactory
             Key = key;
         }
 
-        public TKey FindKey() => _key ?? (TKey)KnownKeys[Number]!;
+        public TKey FindKey() => _key ?? (TKey)KnownKeys.GetValueOrDefault(Number)!;
     }
 }

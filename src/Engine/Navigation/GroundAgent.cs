@@ -68,6 +68,9 @@ public sealed class GroundAgent : Component
     /// <summary>How far the figure is to be drawn beside its place, so that figures in one spot can be told apart.</summary>
     public Vector3 DrawnOffset { get; internal set; }
 
+    /// <summary>How far to the right of its way the figure is drawn while others walk close by; the left counts as less than 0.</summary>
+    internal float SideDistance { get; set; }
+
     Vector2 GroundPosition => new(Object.Position.X, Object.Position.Z);
 
     /// <summary>

@@ -100,11 +100,12 @@ sealed class GroundMap(LoadedScene scene)
 
     public bool IsClear(Vector2 from, Vector2 to) => _grid.IsClear(from, to);
 
-    /// <summary>Where a steered step ends. It slides along edges, and whoever was built over is let out.</summary>
+    /// <summary>Where a steered step ends, of which ten units count at most. It slides along edges, and whoever was built over is let out.</summary>
     public Vector2 Slide(Vector2 from, Vector2 step, bool staysInSight)
     {
-        const float maxStepLength = 0.25f;
-        int parts = Math.Max(1, (int)MathF.Ceiling(step.Length() / maxStepLength));
+        const float maxPartLength = 0.25f, maxStepLength = 10;
+        if (step.Length() > maxStepLength) step = step.Normalised() * maxStepLength;
+        int parts = Math.Max(1, (int)MathF.Ceiling(step.Length() / maxPartLength));
         if (!IsFree(from, staysInSight)) return LetOut(from, 2 * step.Length(), staysInSight);
         Vector2 at = from;
         for (int i = 0; i < parts; i++)
@@ -165,8 +166,22 @@ sealed class GroundMap(LoadedScene scene)
     Vector2 LetOut(Vector2 from, float distance, bool staysInSight)
     {
         Vector2 outside = FindStandingPlace(from, staysInSight);
+        if (!IsFree(outside, staysInSight)) outside = SearchFreePlace(from, staysInSight);
         float way = Vector2.Distance(from, outside);
         return way <= distance ? outside : Vector2.Lerp(from, outside, distance / way);
+    }
+
+    /// <summary>Looks in ever wider circles for a place to stand, for whoever is pushed back and forth between a wall and what stands before it.</summary>
+    Vector2 SearchFreePlace(Vector2 point, bool staysInSight)
+    {
+        const float maxRadius = 5, radiusStep = 0.1f, angleStep = MathF.PI / 8;
+        for (float radius = radiusStep; radius < maxRadius; radius += radiusStep)
+            for (float angle = 0; angle < MathF.Tau; angle += angleStep)
+            {
+                Vector2 place = point + radius * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+                if (IsFree(place, staysInSight)) return place;
+            }
+        return point;
     }
 
     /// <summary>Whether a figure can stand there, with a little room for rounding at the edges.</summary>

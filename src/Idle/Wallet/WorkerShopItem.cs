@@ -11,11 +11,12 @@ public sealed class WorkerShopItem
 
     public CharacterItem item = null!;
 
-    /// <summary>The rooms are open that this kind needs beyond its first hires.</summary>
-    public bool isConditionProvided = true;
-
     /// <summary>Prices from the configuration, by number of hire.</summary>
     public OrderedDictionary<int, IdleRemoteItem>? levels;
+
+    /// <summary>The room is open that this kind needs beyond its first hires. Its record says so, as packs are bought elsewhere, too.</summary>
+    public bool isConditionProvided =>
+        item is not WorkerItem { moreFloor: { } floor } || IdleInventory.persistentBuildings.GetValueOrDefault(floor.id) is { unlocked: true };
 
     public bool ComesInPacks => item is WorkerItem { comesInPacks: true };
 

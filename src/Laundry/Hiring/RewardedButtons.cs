@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Offers free workers on the screen, one button at a time and in turn, for the room the player is in. Also lets more staff be hired once there is
-/// more floor. Hears of unlocked buildings through the economy's channel.
+/// Offers free workers on the screen, one button at a time and in turn, for the room the player is in. Hears of unlocked buildings through
+/// the economy's channel.
 /// </summary>
 public sealed class RewardedButtons : Component
 {
@@ -25,10 +25,7 @@ public sealed class RewardedButtons : Component
     public void OnBuildingUnlocked(object? unlocked)
     {
         if (unlocked is not Building building) return;
-        if (building == expandRoom) AllowMoreWorkers(Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier);
-        else if (building == shoeExpand) AllowMoreWorkers(Characters.ShoeCarrier);
-        else if (building != shoeRoom) return;
-        StartRoutine(StartChecking(_rewardedButtonFirstShowWait));
+        if (building == expandRoom || building == shoeExpand || building == shoeRoom) StartRoutine(StartChecking(_rewardedButtonFirstShowWait));
     }
 
     /// <summary>Called by a button when the next one may be offered.</summary>
@@ -68,10 +65,7 @@ public sealed class RewardedButtons : Component
     {
         _rewardedButtonFirstShowWait = Wait.Seconds(LaundryRemoteConfig.Current.workerButtonFirstShowDelay);
         _rewardedButtonInterval = Wait.Seconds(LaundryRemoteConfig.Current.workerButtonInterval);
-        bool hasFloor = IsRoomUnlocked(expandRoom), hasShoeFloor = IsRoomUnlocked(shoeExpand);
-        if (hasFloor) AllowMoreWorkers(Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier);
-        if (hasShoeFloor) AllowMoreWorkers(Characters.ShoeCarrier);
-        if (hasFloor || hasShoeFloor || IsRoomUnlocked(shoeRoom)) StartRoutine(StartChecking(_rewardedButtonInterval));
+        if (IsRoomUnlocked(expandRoom) || IsRoomUnlocked(shoeRoom)) StartRoutine(StartChecking(_rewardedButtonInterval));
     }
 
     /// <summary>
@@ -93,12 +87,5 @@ public sealed class RewardedButtons : Component
             _nextButtonIndex++;
         }
         return null;
-    }
-
-    /// <summary>Lets more workers of these kinds be hired, as more floor is room for more.</summary>
-    static void AllowMoreWorkers(params ReadOnlySpan<CharacterItem> kinds)
-    {
-        foreach (var entry in IdleInventory.Instance.idleReferences.workerShopItems)
-            if (kinds.Contains(entry.item)) entry.isConditionProvided = true;
     }
 }

@@ -93,7 +93,7 @@ public class IdleStack : TradingStack, IStacker
                 if (!ownedCurrencies.Contains(item.currency)) ownedCurrencies.Add(item.currency);
             RefreshState();
             if (!IsFrontStacker) return;
-            rootTransform.LocalEulerAngles = new(MathF.Min(allResItems.Count * LeanDegreesPerItem, MaxLeanDegrees), 0, 0);
+            rootTransform.LocalEulerAngles = new(MathF.Min(allResItems.Count * LeanDegreesPerItem, MaxLeanDegrees), 0, LoadRollDegrees);
             column.Press(MaxLoadHeight);
         }
     }
@@ -107,6 +107,9 @@ public class IdleStack : TradingStack, IStacker
 
     /// <summary>Whether items lie as far before the body as their kind asks for.</summary>
     protected virtual bool LiesForward => IsPlayer;
+
+    /// <summary>Degrees by which the load is turned on its end; lying items stack up.</summary>
+    protected virtual float LoadRollDegrees => 0;
 
     /// <summary>Whether the stack finds what it accepts also below other things.</summary>
     protected virtual bool IsPicky => false;

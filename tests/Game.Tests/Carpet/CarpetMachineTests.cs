@@ -107,6 +107,24 @@ public sealed class CarpetMachineTests : CarpetRun
     }
 
     [Fact]
+    public void A_machine_stays_in_hand_when_one_only_pauses_at_its_stand()
+    {
+        var (body, stand) = (GameManager.Instance.playerMovement.agent, TakeFromStand());
+        var aside = body.Position;
+        body.PlaceAt(stand.Position);
+        World.AssertStays(() => MachineInHand == stand.carpetCleaningMachineType, 1);
+        body.PlaceAt(aside);
+        World.Step(5);
+        body.PlaceAt(stand.Position);
+        World.AssertStays(() => MachineInHand == stand.carpetCleaningMachineType, 1);
+        World.WaitUntil(() => MachineInHand == CarpetCleaningMachineType.None, 1);
+        body.PlaceAt(aside);
+        World.Step(5);
+        body.PlaceAt(stand.Position);
+        World.WaitUntil(() => MachineInHand == stand.carpetCleaningMachineType, 0.6f);
+    }
+
+    [Fact]
     public void A_stand_waits_for_its_machine_while_a_scene_lends_the_player_another_one()
     {
         var stand = TakeFromStand();

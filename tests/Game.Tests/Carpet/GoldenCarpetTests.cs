@@ -70,6 +70,18 @@ public sealed class GoldenCarpetTests : CarpetRun
     }
 
     [Fact]
+    public void Whoever_leaves_from_the_golden_carpet_is_back_in_the_shop_when_he_returns()
+    {
+        EnterAfterTutorial();
+        var place = Brain.Position;
+        Scenes.FindFirst<GoldenCarpetController>()!.GoToGoldenCarpet();
+        World.WaitUntil(() => MachineInHand == CarpetCleaningMachineType.WaterCleanerMachine, 6);
+        LeaveAndReturn();
+        Assert.InRange(Vector3.Distance(place, Brain.Position), 0, 0.5f);
+        Assert.Equal(CarpetCleaningMachineType.None, MachineInHand);
+    }
+
+    [Fact]
     public void Whoever_comes_from_the_couches_leaves_his_machine_there()
     {
         Enter();

@@ -164,15 +164,16 @@ public class GroundAgentTests
         Assert.InRange(Navigation.FindGround(new(5.5f, 3, 0), 1)!.Value.X, 4.7f, 5);
     }
 
-    [Fact]
-    public void A_player_who_is_built_over_walks_out()
+    /// <summary>Also between a wall and what was built before it, where each pushes him to the other.</summary>
+    [Theory, InlineData(1, 1.3f, 2), InlineData(4.9f, 4.5f, 1)]
+    public void A_player_who_is_built_over_walks_out(float x, float blockerX, float blockerWidth)
     {
         using var world = new HeadlessWorld();
         AddFloor(10, 10);
-        var player = AddAgent(new(1, 0, 1));
-        AddBlocker(new(1.3f, 0, 1), 2, 2);
+        var player = AddAgent(new(x, 0, 1));
+        AddBlocker(new(blockerX, 0, 1), blockerWidth, 2);
         for (int i = 0; i < 60; i++) player.Move(new(-0.05f, 0, 0));
-        Assert.InRange(player.Position.X, -5, -1);
+        Assert.InRange(player.Position.X, -5, blockerX - 2);
     }
 
     [Fact]

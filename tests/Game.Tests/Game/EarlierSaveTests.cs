@@ -1,22 +1,45 @@
 using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
 
 namespace Quenvar.Tests;
 
 /// <summary>A game that was saved by an earlier version: fields may come, but one that goes or gets another name takes away what players have.</summary>
 public sealed class EarlierSaveTests : GameRun
 {
+    string SaveFolder => Path.Combine(Folder, "saves");
+
     [Fact]
     public void An_earlier_save_is_read_with_every_field_and_written_with_them()
     {
-        using var stream = typeof(EarlierSaveTests).Assembly.GetManifestResourceStream("EarlierSave.json")!;
-        var files = JsonNode.Parse(stream)!.AsObject();
-        string saves = Directory.CreateDirectory(Path.Combine(Folder, "saves")).FullName;
-        foreach (var (name, content) in files) File.WriteAllText(Path.Combine(saves, name), $"{content}");
-        Start();
-        WaitForGame();
+        var files = StartFrom(ReadSave());
         Assert.Equal((true, 227, true), (PlayerRecord.isOnboardingDone, Purse.Money, CurrentScene.Find(Buildings.SecondWashingMachine).IsUnlocked));
         Restart();
-        Assert.Empty(files.SelectMany(file => FindLost(file.Value, JsonNode.Parse(File.ReadAllText(Path.Combine(saves, file.Key))), file.Key)));
+        Assert.Empty(files.SelectMany(file => FindLost(file.Value, JsonNode.Parse(File.ReadAllText(Path.Combine(SaveFolder, file.Key))), file.Key)));
+    }
+
+    [Fact]
+    public void A_damaged_save_whose_numbers_are_as_large_as_can_be_keeps_nobody_from_playing()
+    {
+        StartFrom(Regex.Replace(ReadSave(), @"(?<=: )[\d.]+", $"{int.MaxValue}"));
+        WaitForDoors();
+        AssertCanWalk();
+    }
+
+    static string ReadSave()
+    {
+        using var file = new StreamReader(typeof(EarlierSaveTests).Assembly.GetManifestResourceStream("EarlierSave.json")!);
+        return file.ReadToEnd();
+    }
+
+    /// <summary>Starts the game with all files of a save, and gives them back.</summary>
+    JsonObject StartFrom(string save)
+    {
+        var files = JsonNode.Parse(save)!.AsObject();
+        Directory.CreateDirectory(SaveFolder);
+        foreach (var (name, content) in files) File.WriteAllText(Path.Combine(SaveFolder, name), $"{content}");
+        Start();
+        WaitForGame();
+        return files;
     }
 
     static IEnumerable<string> FindLost(JsonNode? saved, JsonNode? now, string path) => saved switch

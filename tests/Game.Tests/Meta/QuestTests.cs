@@ -220,7 +220,6 @@ public sealed class QuestTests : QuestRun
         Assert.True(Tracker.HasConditionPassed(quest));
     }
 
-    /// <summary>A mistyped id would block a row for ever.</summary>
     [Fact]
     public void Quests_that_have_come_since_the_last_game_follow_those_that_are_known()
     {
@@ -233,6 +232,7 @@ public sealed class QuestTests : QuestRun
         Assert.Equal([.. known.Select(static quest => quest.value), 7], Tracker.QuestProgressions.Keys.Select(static quest => quest.value));
     }
 
+    /// <summary>A mistyped id would block a row for ever.</summary>
     [Fact]
     public void Everything_that_the_shipped_quests_ask_for_exists()
     {

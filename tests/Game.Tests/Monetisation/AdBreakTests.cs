@@ -41,8 +41,8 @@ public sealed class AdBreakTests : AdBreakRun
         StartWithAds();
         LaundryRemoteConfig.Current.InterContainer.currencyGroupsPerLevel[CurrencyType.Money] = [];
         AdsManager.Instance.TryShowingInterstitialAds();
-        World.WaitUntil(() => GameManager.Instance.activityTracker.InterstitialGrantAmount == 1, 3);
-        World.WaitUntil(() => IsPlayUninterrupted, 10);
+        World.WaitUntil(() => double.IsFinite(AdsManager.Instance.LastBreakTime), 13, "the end of the break");
+        Assert.Equal((1, true), (GameManager.Instance.activityTracker.InterstitialGrantAmount, IsPlayUninterrupted));
         AdsManager.Instance.TryShowingInterstitialAds();
         World.RunUntilWindowsRest();
         TakePresent();

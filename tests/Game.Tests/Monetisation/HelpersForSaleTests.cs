@@ -48,6 +48,21 @@ public sealed class HelpersForSaleTests : ProposalRun
     }
 
     [Fact]
+    public void Workers_whom_more_floor_makes_room_for_can_be_bought_in_town_before_the_laundry_is_seen_again()
+    {
+        StartWithStore();
+        CurrentScene.Unlock(Buildings.LaundryExpansion);
+        foreach (var kind in new[] { Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier })
+            while (IdleInventory.GetCharacterShopItem(kind)!.boughtCount < 4) IdleInventory.GetNewCharacter(kind);
+        Visit(SceneType.SceneSelection);
+        RestartAndWalk(GenerousStore);
+        WaitForDoors();
+        Buy("c_extra_worker", isInShop: true);
+        Visit(SceneType.Laundry);
+        Assert.Equal(10, Workers.Count);
+    }
+
+    [Fact]
     public void Nobody_can_pay_for_workers_for_whom_there_is_no_room()
     {
         StartWithStore();

@@ -15,6 +15,9 @@ public sealed class WorkerItem : CharacterItem
     /// <summary>How many of this kind can be hired, by the configuration, before further rooms are open.</summary>
     public Func<LaundryRemoteConfig, int> getMaxHires = static _ => 0;
 
+    /// <summary>The building that makes room for more of this kind.</summary>
+    public BuildingItem? moreFloor;
+
     public float acceleration = 5;
 
     /// <summary>Degrees a second.</summary>

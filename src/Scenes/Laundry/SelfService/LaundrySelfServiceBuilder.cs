@@ -30,7 +30,7 @@ static class LaundrySelfServiceBuilder
 
     static void AddRoads(SceneObject inside, List<SelfWashMachine> machines)
     {
-        Vector3[] wayIn = [OutOfSightPlace, new((OutOfSightPlace.X + ForkPlace.X) / 2, 0, WayInZ), ForkPlace];
+        Vector3[] wayIn = [OutOfSightPlace, (OutOfSightPlace + ForkPlace) / 2, ForkPlace];
         var entryRoad = AddRoad(inside, wayIn, MaxWaitingCustomers, road =>
         {
             road.isSpawner = true;
