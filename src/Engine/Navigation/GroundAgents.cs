@@ -86,6 +86,7 @@ static class GroundAgents
         float share = 1 - MathF.Exp(-Clock.Delta / AsideSeconds);
         for (int i = 0; i < Agents.Count; i++)
         {
+            if (Agents[i].PushesOthers) continue;
             Vector2 aside = s_spots[i].Aside / new Vector2(1, DepthScale);
             Vector3 forward = Agents[i].Velocity.Normalised();
             aside += new Vector2(forward.Z, -forward.X) * (Agents[i].SideDistance * MathF.Min(1, s_spots[i].Crowding * 2));
@@ -130,7 +131,7 @@ static class GroundAgents
         return new(cos, sin);
     }
 
-    /// <summary>Moves two agents apart: each makes room for half of what is missing to a proper distance.</summary>
+    /// <summary>Moves two agents apart: each makes half of the room that is missing to a proper distance, whoever is pushed all of it.</summary>
     static void Push(int a, int b)
     {
         Vector2 away = s_spots[a].Position - s_spots[b].Position;
@@ -139,8 +140,8 @@ static class GroundAgents
         // Those in one spot all get a direction of their own.
         Vector2 offset = distance > 0.00001f ? away / distance : (DirectionOf(a) - DirectionOf(b)).Normalised();
         offset *= (proper - distance) / 2;
-        s_spots[a].Aside += offset;
-        s_spots[b].Aside -= offset;
+        s_spots[a].Aside += Agents[b].PushesOthers ? 2 * offset : offset;
+        s_spots[b].Aside -= Agents[a].PushesOthers ? 2 * offset : offset;
         float crowding = 1 - distance / proper;
         s_spots[a].Crowding = MathF.Max(s_spots[a].Crowding, crowding);
         s_spots[b].Crowding = MathF.Max(s_spots[b].Crowding, crowding);

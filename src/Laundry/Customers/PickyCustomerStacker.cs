@@ -8,8 +8,8 @@ public sealed class PickyCustomerStacker : CustomerStacker
 
     protected override bool IsPicky => true;
 
+    protected override int SizeOf(ResourceItem item) => 1;
+
     public override bool DealsWith(Storage storage) =>
         base.DealsWith(storage) && (!firstStorage || storage == firstStorage || storage is not OutputStorage || firstStorage.items.Count == 0);
-
-    protected override int SizeOf(ResourceItem item) => 1;
 }

@@ -123,7 +123,7 @@ static class PlayerBuilder
     {
         var agent = body.Add<GroundAgent>(it =>
         {
-            it.StaysInSight = true;
+            it.StaysInSight = it.PushesOthers = true;
             it.Enabled = false;
             it.Acceleration = 1000; // as when he is steered
             it.TurnDegreesPerSecond = 0; // his own rotator does that
