@@ -15,6 +15,7 @@ static class LaundryDeskBuilder
         made.LocalPosition = ShelfPlace;
         made.LocalEulerAngles = new(0, 180, 0);
         made.BlockGround(PickUpShelfBuilder.Width, PickUpShelfBuilder.Depth);
+        Pool.Return(Pool.Take(Pieces.DirtyVipCloth, made)); // models are made at their first use, and the first star is to come without a jerk
         var slots = PickUpShelfBuilder.Build(made);
         int usualCount = slots.Count - PickUpShelfBuilder.VipColumnCount;
         var vipShelf = Add(made.AddEmpty("Stars", Vector3.UnitY), slots[usualCount..], LaundryRules.VipShelfCapacity);
@@ -23,7 +24,8 @@ static class LaundryDeskBuilder
 
         OutputStorage Add(SceneObject host, List<SceneObject> columns, int capacity)
         {
-            var shelf = StorageProps.Add<OutputStorage>(host, columns, LaundryRules.PieceTakenHome, capacity, new(0.8f, 1), it => it.isCashDesk = true);
+            var shelf = StorageProps.Add<OutputStorage>(
+                host, columns, LaundryRules.PieceTakenHome, capacity, new(0.8f, 1), it => it.isCashDesk = true);
             shelf.trigger!.Object.Position = laundry.ToWorld(FirstQueuePlace with { X = FirstQueuePlace.X + 0.4f });
             return shelf;
         }
