@@ -9,6 +9,9 @@ public static class ToiletStallBuilder
 
     const float Width = 1.36f, Depth = 1.3f, Height = 2, DoorWidth = 1.04f;
 
+    /// <summary>Depth of the ground behind a cabin on which one couldn't be seen.</summary>
+    const float HiddenDepth = 1.4f;
+
     static readonly MeshData Cabin = Shape.Model(cabin =>
     {
         cabin.Paint(Palette.Ink).At(0, 0.05f, 0).Box(Width, 0.1f, Depth, 0.03f, 1) // floor
@@ -48,7 +51,7 @@ public static class ToiletStallBuilder
     public static void AddWalls(SceneObject host)
     {
         foreach (int side in Sides.Both) AddWall(new(side * (Width / 2 + 0.05f), 0, 0), 0.12f, Depth);
-        AddWall(new(0, 0, Depth / 2), Width, 0.12f);
+        AddWall(new(0, 0, (Depth + HiddenDepth) / 2), Width + 0.24f, HiddenDepth);
 
         void AddWall(Vector3 middle, float width, float depth) =>
             host.AddEmpty("Wall", middle).Add<GroundBlocker>(wall => wall.Size = new(width, depth));

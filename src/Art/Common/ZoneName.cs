@@ -16,6 +16,9 @@ public sealed class ZoneName : Component
     /// <summary>Width and depth of the zone.</summary>
     public Vector2 size;
 
+    /// <summary>What notices whoever stands at the zone; none where the name is that of a house.</summary>
+    public Collider? trigger;
+
     static ZoneName() => Statics.OnReset(Shown.Clear);
 
     /// <summary>The names of all zones that can be seen.</summary>
@@ -33,6 +36,9 @@ public sealed class ZoneName : Component
         var away = Vector3.Abs(place - Position) - new Vector3(size.X, 0, size.Y) / 2 * Object.Scale;
         return new Vector2(MathF.Max(away.X, 0), MathF.Max(away.Z, 0)).Length();
     }
+
+    /// <summary>Whether the zone counts for somebody who stands there.</summary>
+    public bool Notices(Collider body) => trigger ? Physics.Overlaps(trigger, body) : DistanceTo(body.Object.Position) == 0;
 
     protected override void OnEnable() => Shown.Add(this);
 

@@ -18,7 +18,7 @@ public static class GarmentModels
     /// <summary>Length of the arm that keeps clothes beside the rail, where it hides nothing.</summary>
     public const float ArmReach = 0.46f;
 
-    const float HungThickness = 0.05f, TossedThickness = 0.13f, HungScale = 0.82f, TossedScale = 0.7f;
+    const float HungThickness = 0.05f, TossedThickness = 0.13f, HungScale = 0.82f, TossedScale = 0.7f, TossedShade = 0.93f;
 
     static readonly Vector2[]
         TrousersCut = Mirror((0, 0.06f), (0.09f, -0.54f), (0.38f, -0.54f), (0.34f, 0.1f), (0.28f, 0.46f), (0, 0.46f)),
@@ -47,8 +47,9 @@ public static class GarmentModels
     static GarmentModel MakeModel((ClothItem Kind, bool IsVip) garment)
     {
         var (kind, isVip) = garment;
+        var covered = ModelPlacing.MakeFineAndCoarse(detail => Toss(MakeCloth(kind, isVip, detail, TossedThickness, 1, TossedShade, hasBack: false)));
         return new(
-            ModelPlacing.MakeFineAndCoarse(detail => MakeTossed(kind, isVip, detail)),
+            ModelPlacing.MakeFineAndCoarse(detail => MakeTossed(kind, isVip, detail)).WithCovered(covered),
             ModelPlacing.MakeFineAndCoarse(detail => MakeHung(kind, isVip, detail)),
             Shape.Model(parcel => AddParcel(parcel, kind, isVip)));
     }
@@ -58,11 +59,14 @@ public static class GarmentModels
 
     static MeshData MakeTossed(ClothItem kind, bool isVip, float detail)
     {
-        var cloth = MakeRelief(kind, isVip, detail, TossedThickness, 1, 0.93f).Paint(0x8A6238, shine: 0.05f);
+        var cloth = MakeRelief(kind, isVip, detail, TossedThickness, 1, TossedShade).Paint(0x8A6238, shine: 0.05f);
         foreach (var (x, y, size) in new[] { (0.12f, -0.2f, 0.11f), (-0.13f, 0.1f, 0.08f) })
             cloth.At(x, y, TossedThickness * 1.08f).AddCushion(0.03f, Disc(size, 0.16f, 3, detail < 1 ? 5 : 9), bevel: 0.03f);
-        return cloth.Bend(Crumple).Bend(Matrix4x4.CreateScale(TossedScale) * Matrix4x4.CreateRotationX(-MathF.PI / 2)).Build(stands: false);
+        return Toss(cloth);
     }
+
+    static MeshData Toss(ReliefShape cloth) =>
+        cloth.Bend(Crumple).Bend(Matrix4x4.CreateScale(TossedScale) * Matrix4x4.CreateRotationX(-MathF.PI / 2)).Build(stands: false);
 
     /// <summary>Draws cloth together and throws it into a few wide folds.</summary>
     static Vector3 Crumple(Vector3 point) => new(
@@ -71,14 +75,10 @@ public static class GarmentModels
 
     static ReliefShape MakeRelief(ClothItem kind, bool isVip, float detail, float thickness, int weave, float shade = 1)
     {
-        var cloth = new ReliefShape(detail).Paint(Dye.Main, shade, isVip ? 0.6f : 0.16f);
-        var (cut, middle) = kind switch { ClothItem.Pants => (TrousersCut, 0.26f), ClothItem.Dress => (DressCut, 0.08f), _ => (TopCut, 0.3f) };
-        cloth.AddCushion(thickness, cut, middle, thickness * 0.8f, weave);
+        var cloth = MakeCloth(kind, isVip, detail, thickness, weave, shade);
         float top = thickness * 1.05f;
         if (kind == ClothItem.Pants)
-            cloth.Paint(Dye.Main, shade * 0.72f).At(0, 0.41f, 0.02f).AddCushion(thickness, OutlineSlab(0.56f, 0.11f), bevel: 0.03f)
-                .Paint(Dye.Trim, shade).At(0.25f, -0.47f, 0.02f).AddCushion(thickness, OutlineSlab(0.27f, 0.1f), bevel: 0.03f)
-                .At(-0.25f, -0.47f, 0.02f).AddCushion(thickness, OutlineSlab(0.27f, 0.1f), bevel: 0.03f);
+            cloth.Paint(Dye.Main, shade * 0.72f).At(0, 0.41f, 0.02f).AddCushion(thickness, OutlineSlab(0.56f, 0.11f), bevel: 0.03f);
         else if (kind == ClothItem.Polo)
             cloth.Paint(Dye.Trim, shade).At(0, -0.2f, top - 0.02f).AddCushion(0.025f, OutlineSlab(0.58f, 0.11f), bevel: 0.02f);
         else if (kind == ClothItem.TShirt)
@@ -87,6 +87,17 @@ public static class GarmentModels
         if (kind == ClothItem.Pants) return cloth;
         float emblemHeight = kind switch { ClothItem.Dress => 0.07f, ClothItem.Polo => 0.35f, _ => -0.02f };
         return AddEmblem(cloth.Paint(Dye.Trim, shade), kind, emblemHeight, top - 0.01f);
+    }
+
+    /// <summary>The cloth itself, without what is sewn on it: all that sticks out below another garment.</summary>
+    static ReliefShape MakeCloth(ClothItem kind, bool isVip, float detail, float thickness, int weave, float shade, bool hasBack = true)
+    {
+        var cloth = new ReliefShape(detail).Paint(Dye.Main, shade, isVip ? 0.6f : 0.16f);
+        var (cut, middle) = kind switch { ClothItem.Pants => (TrousersCut, 0.26f), ClothItem.Dress => (DressCut, 0.08f), _ => (TopCut, 0.3f) };
+        cloth.AddCushion(thickness, cut, middle, thickness * 0.8f, weave, hasBack);
+        if (kind != ClothItem.Pants) return cloth;
+        return cloth.Paint(Dye.Trim, shade).At(0.25f, -0.47f, 0.02f).AddCushion(thickness, OutlineSlab(0.27f, 0.1f), bevel: 0.03f)
+            .At(-0.25f, -0.47f, 0.02f).AddCushion(thickness, OutlineSlab(0.27f, 0.1f), bevel: 0.03f);
     }
 
     /// <summary>A neat parcel; a hint of the cut stays on top.</summary>

@@ -77,7 +77,8 @@ public sealed class CouchPathHandler : Component, ISaver
 
     public KeyValuePair<string, object?> SaveQuitData()
     {
-        if (!CurrentCouch) return new(SaveKey, null);
+        // A clean one is paid already, and would wait in vain for somebody who cleans it.
+        if (!CurrentCouch || CurrentCouch.CouchState == CouchStates.Clean) return new(SaveKey, null);
         var spots = Array.ConvertAll(CurrentCouch.cleanableSpots, static spot => spot.state);
         return new(SaveKey, new KeptCouch(_kind, spots));
     }
@@ -129,7 +130,9 @@ public sealed class CouchPathHandler : Component, ISaver
     Couch TakeCouch(int kind)
     {
         _kind = kind;
-        return CurrentCouch = Pool.Take(couchTemplates[kind], Object);
+        CurrentCouch = Pool.Take(couchTemplates[kind], Object);
+        CurrentCouch.onCouchCleaned += DropMoneys;
+        return CurrentCouch;
     }
 
     /// <summary>Lets the truck drive up with the next couch and open its door.</summary>
@@ -179,12 +182,9 @@ public sealed class CouchPathHandler : Component, ISaver
         Pool.Return(exiting);
     }
 
-    /// <summary>
-    /// Lets the clean couch ride into its truck while the next one comes. It is paid at once: the player may go before either arrives.
-    /// </summary>
+    /// <summary>Lets the clean couch ride into its truck while the next one comes.</summary>
     IEnumerator ExchangeCouches(Couch exiting)
     {
-        DropMoneys(exiting);
         exitTruck.CloseDoor();
         StartRoutine(exitTruck.GoToLoadPoint(FetchSeconds));
         yield return BringCouchToRoad(TakeNextCouch());
@@ -197,9 +197,13 @@ public sealed class CouchPathHandler : Component, ISaver
         yield return exitTruck.CloseDoor(DoorSeconds);
     }
 
-    /// <summary>Pays for a clean couch. A kind without a price is an error of the configuration, but nothing stops for it.</summary>
+    /// <summary>
+    /// Pays for a couch as soon as it is clean, as the player may go before it does. A kind without a price is an error of the configuration,
+    /// but nothing stops for it.
+    /// </summary>
     void DropMoneys(Couch couch)
     {
+        couch.onCouchCleaned -= DropMoneys;
         if (!LaundryRemoteConfig.Current.couchCleaningConfigs.givenMoneyOnCleaning.TryGetValue(couch.CouchKey, out int count))
             Log.Error($"The configuration says nothing about what is paid for a {couch.CouchKey}.");
         for (int i = 0; i < count; i++)

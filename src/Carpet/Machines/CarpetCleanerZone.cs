@@ -18,6 +18,8 @@ public sealed class CarpetCleanerZone : Component
     /// <summary>Raised when somebody has taken the machine or put it back.</summary>
     public event Action? onChanged;
 
+    public bool IsInHand => player.CarpetCleaningMachineSelector.currentCleaningMachineType == carpetCleaningMachineType;
+
     public void OnZoneComplete()
     {
         if (zoneLock) return;

@@ -33,6 +33,9 @@ public sealed class GroundAgent : Component
     /// <summary>Width of the free ground that the agent's figure asks for, at most <see cref="MaxClearanceWidth"/>.</summary>
     public float ClearanceWidth { get; set; } = UsualClearanceWidth;
 
+    /// <summary>Whether the agent's figure is drawn where it is: others who stand in it make all the room.</summary>
+    public bool PushesOthers { get; set; }
+
     /// <summary>Whether the agent keeps off floors that lead out of sight when it is steered by hand or put somewhere.</summary>
     public bool StaysInSight { get; set; }
 
@@ -64,6 +67,9 @@ public sealed class GroundAgent : Component
 
     /// <summary>How far the figure is to be drawn beside its place, so that figures in one spot can be told apart.</summary>
     public Vector3 DrawnOffset { get; internal set; }
+
+    /// <summary>How far to the right of its way the figure is drawn while others walk close by; the left counts as less than 0.</summary>
+    internal float SideDistance { get; set; }
 
     Vector2 GroundPosition => new(Object.Position.X, Object.Position.Z);
 

@@ -6,6 +6,15 @@ static class GroundAgents
     const float MaxAsideDistance = 0.6f, AsideSeconds = 0.15f;
 
     /// <summary>
+    /// How far walkers are drawn beside their way, each at a distance of its own, once they are as near to another as half of a proper distance:
+    /// those in a file would only be pushed along it, and so stay in each other.
+    /// </summary>
+    const float MaxSideDistance = 0.35f;
+
+    /// <summary>Counting on by this share of a range again and again never comes near to the last few places.</summary>
+    const float GoldenShare = 0.618f;
+
+    /// <summary>
     /// A metre between people behind each other counts as so much beside each other: from above, who stands in front hides the other.
     /// </summary>
     const float DepthScale = 0.7f;
@@ -28,6 +37,9 @@ static class GroundAgents
 
         public float ClearanceWidth;
 
+        /// <summary>The share of a proper distance that is missing to the nearest other agent.</summary>
+        public float Crowding;
+
         /// <summary>The agent that came to the same square before.</summary>
         public int PreviousInSquare;
     }
@@ -36,9 +48,19 @@ static class GroundAgents
     static readonly int[] NewestInSquares = new int[SquaresPerSide * SquaresPerSide];
     static AgentSpot[] s_spots = [];
 
-    static GroundAgents() => Statics.OnReset(Agents.Clear);
+    static int s_addedCount;
 
-    public static void Add(GroundAgent agent) => Agents.Add(agent);
+    static GroundAgents() => Statics.OnReset(() =>
+    {
+        Agents.Clear();
+        s_addedCount = 0;
+    });
+
+    public static void Add(GroundAgent agent)
+    {
+        Agents.Add(agent);
+        agent.SideDistance = (s_addedCount++ * GoldenShare % 1 * 2 - 1) * MaxSideDistance;
+    }
 
     public static void Remove(GroundAgent agent) => Agents.Remove(agent);
 
@@ -64,7 +86,10 @@ static class GroundAgents
         float share = 1 - MathF.Exp(-Clock.Delta / AsideSeconds);
         for (int i = 0; i < Agents.Count; i++)
         {
+            if (Agents[i].PushesOthers) continue;
             Vector2 aside = s_spots[i].Aside / new Vector2(1, DepthScale);
+            Vector3 forward = Agents[i].Velocity.Normalised();
+            aside += new Vector2(forward.Z, -forward.X) * (Agents[i].SideDistance * MathF.Min(1, s_spots[i].Crowding * 2));
             if (aside.Length() > MaxAsideDistance) aside *= MaxAsideDistance / aside.Length();
             Vector3 offset = Vector3.Lerp(Agents[i].DrawnOffset, new(aside.X, 0, aside.Y), share);
             Agents[i].DrawnOffset = offset.LengthSquared() < 0.000001f ? Vector3.Zero : offset;
@@ -106,7 +131,7 @@ static class GroundAgents
         return new(cos, sin);
     }
 
-    /// <summary>Moves two agents apart: each makes room for half of what is missing to a proper distance.</summary>
+    /// <summary>Moves two agents apart: each makes half of the room that is missing to a proper distance, whoever is pushed all of it.</summary>
     static void Push(int a, int b)
     {
         Vector2 away = s_spots[a].Position - s_spots[b].Position;
@@ -115,7 +140,10 @@ static class GroundAgents
         // Those in one spot all get a direction of their own.
         Vector2 offset = distance > 0.00001f ? away / distance : (DirectionOf(a) - DirectionOf(b)).Normalised();
         offset *= (proper - distance) / 2;
-        s_spots[a].Aside += offset;
-        s_spots[b].Aside -= offset;
+        s_spots[a].Aside += Agents[b].PushesOthers ? 2 * offset : offset;
+        s_spots[b].Aside -= Agents[a].PushesOthers ? 2 * offset : offset;
+        float crowding = 1 - distance / proper;
+        s_spots[a].Crowding = MathF.Max(s_spots[a].Crowding, crowding);
+        s_spots[b].Crowding = MathF.Max(s_spots[b].Crowding, crowding);
     }
 }

@@ -100,11 +100,12 @@ sealed class GroundMap(LoadedScene scene)
 
     public bool IsClear(Vector2 from, Vector2 to) => _grid.IsClear(from, to);
 
-    /// <summary>Where a steered step ends. It slides along edges, and whoever was built over is let out.</summary>
+    /// <summary>Where a steered step ends, of which ten units count at most. It slides along edges, and whoever was built over is let out.</summary>
     public Vector2 Slide(Vector2 from, Vector2 step, bool staysInSight)
     {
-        const float maxStepLength = 0.25f;
-        int parts = Math.Max(1, (int)MathF.Ceiling(step.Length() / maxStepLength));
+        const float maxPartLength = 0.25f, maxStepLength = 10;
+        if (step.Length() > maxStepLength) step = step.Normalised() * maxStepLength;
+        int parts = Math.Max(1, (int)MathF.Ceiling(step.Length() / maxPartLength));
         if (!IsFree(from, staysInSight)) return LetOut(from, 2 * step.Length(), staysInSight);
         Vector2 at = from;
         for (int i = 0; i < parts; i++)

@@ -16,9 +16,9 @@ public sealed class DrawList
 {
     /// <summary>
     /// How things of a group are sorted. Those that throw a shadow lie side by side, and so do near ones and far ones:
-    /// each pass finds its instances in one row.
+    /// each pass finds its instances in one row. Some stand beside the picture and only their shadows fall into it.
     /// </summary>
-    enum SolidKind : byte { NearWithoutShadow, Near, Far, FarWithoutShadow, Hidden }
+    enum SolidKind : byte { NearWithoutShadow, Near, OnlyShadow, Far, FarWithoutShadow, Hidden }
 
     /// <summary>Eyes and fingers throw no shadow of their own while they move: they lie in that of what they sit on.</summary>
     const float MinShadowRadius = 0.13f;
@@ -38,6 +38,8 @@ public sealed class DrawList
     /// <summary>What comes late before it is sorted, and the instances it is made of.</summary>
     readonly List<SortedDraw> _unsorted = [];
     readonly List<DrawInstance> _loose = [];
+
+    readonly Heaps _heaps = new();
     SolidKind[] _kinds = new SolidKind[64];
     Range _marks, _lines;
 
@@ -74,10 +76,10 @@ public sealed class DrawList
             int first = _instances.Count;
             foreach (ref var item in group.Items)
             {
-                item.IsKept = MeshGroup.IsResting(item, Clock.Frame) && item.Instance.Main.A == 255 && Reaches(item, worldToShadow);
+                item.IsKept = group.IsResting(item, Clock.Frame) && item.Instance.Main.A == 255 && Reaches(item, worldToShadow);
                 if (item.IsKept) _instances.Add(item.Instance);
             }
-            Add(_shadows, DrawPart.Solid, group.Mesh.Coarse ?? group.Mesh, first, _instances.Count - first);
+            Add(_shadows, DrawPart.Solid, group.Mesh.ShadowForm, first, _instances.Count - first);
         }
     }
 
@@ -88,10 +90,16 @@ public sealed class DrawList
         Clear();
         float halfHeightPerDistance = MathF.Tan(lens.Eye.FieldOfViewDegrees * Angles.RadiansPerDegree / 2);
         float coarseFromDistance = 0.5f / (halfHeightPerDistance * MathF.Max(coarseBelowShare, 0.0001f));
+        FindHeaps();
         foreach (var group in MeshGroup.All)
         {
-            if (group.Queue >= Material.TransparentQueue || group.IsMask) GatherLate(group, lens, toSun);
-            else GatherSolid(group, lens, toSun, coarseFromDistance);
+            if (group.Queue >= Material.TransparentQueue || group.IsMask)
+            {
+                GatherLate(group, lens, toSun);
+                continue;
+            }
+            GatherSolid(group, group.Mesh, lens, toSun, coarseFromDistance);
+            if (group.Mesh.Covered is { } covered) GatherSolid(group, covered, lens, toSun, coarseFromDistance);
         }
         foreach (var emitter in ParticleEmitter.All)
         {
@@ -106,23 +114,40 @@ public sealed class DrawList
         _lines = AddFlatShapes(DashedLine.All);
     }
 
-    void GatherSolid(MeshGroup group, in Lens lens, Vector3 toSun, float coarseFromDistance)
+    void FindHeaps()
+    {
+        _heaps.Clear();
+        foreach (var group in MeshGroup.All)
+        {
+            if (group.Mesh.Covered is null) continue;
+            foreach (ref readonly var item in group.Items)
+                if (item.Radius > 0) _heaps.Add(item.Middle);
+        }
+    }
+
+    /// <param name="group">Where to look.</param>
+    /// <param name="mesh">The group's own model, or what is drawn of it where it is covered: only things that show it so are listed.</param>
+    /// <param name="lens">What the picture shows.</param>
+    /// <param name="toSun">Against the way of the light.</param>
+    /// <param name="coarseFromDistance">How far away coarse forms begin.</param>
+    void GatherSolid(MeshGroup group, MeshData mesh, in Lens lens, Vector3 toSun, float coarseFromDistance)
     {
         var items = group.Items;
         if (_kinds.Length < items.Length) _kinds = new SolidKind[items.Length * 2];
         Span<int> counts = stackalloc int[(int)SolidKind.Hidden + 1];
-        coarseFromDistance *= group.Mesh.FineDistanceScale;
-        bool hasClear = group.Mesh.SolidIndexCount < group.Mesh.Indices.Length;
+        coarseFromDistance *= mesh.FineDistanceScale;
+        bool hasClear = mesh.SolidIndexCount < mesh.Indices.Length, canBeCovered = group.Mesh.Covered is not null, isCovered = mesh != group.Mesh;
         for (int i = 0; i < items.Length; i++)
         {
             ref readonly var item = ref items[i];
             _kinds[i] = SolidKind.Hidden;
-            if (Shows(item, lens, toSun))
+            if (Shows(item, lens, toSun) && (!canBeCovered || _heaps.IsCovered(item.Middle) == isCovered))
             {
                 float distance = MeasureDistance(lens, item.Middle);
-                if (item.Instance.Main.A < 255) AddLate(item, group, distance, DrawPart.Solid);
-                else _kinds[i] = KindOf(item, group.Mesh, lens, isNear: group.Mesh.Coarse is null || distance < coarseFromDistance);
-                if (hasClear) AddLate(item, group, distance, DrawPart.Clear);
+                bool isNear = mesh.Coarse is null || distance < coarseFromDistance;
+                if (item.Instance.Main.A < 255) AddLate(item, group, mesh, distance, DrawPart.Solid);
+                else _kinds[i] = KindOf(item, mesh, lens, isNear);
+                if (hasClear) AddLate(item, group, isNear ? mesh : mesh.Coarse!, distance, DrawPart.Clear);
             }
             counts[(int)_kinds[i]]++;
         }
@@ -130,26 +155,27 @@ public sealed class DrawList
         int first = _instances.Count, firstShadow = first + counts[(int)SolidKind.NearWithoutShadow];
         int nearCount = counts[(int)SolidKind.NearWithoutShadow] + counts[(int)SolidKind.Near];
         int farCount = counts[(int)SolidKind.Far] + counts[(int)SolidKind.FarWithoutShadow];
-        if (nearCount + farCount == 0) return;
-        CollectionsMarshal.SetCount(_instances, first + nearCount + farCount);
+        int firstFar = first + nearCount + counts[(int)SolidKind.OnlyShadow], end = firstFar + farCount;
+        if (end == first) return;
+        CollectionsMarshal.SetCount(_instances, end);
         var all = CollectionsMarshal.AsSpan(_instances);
-        Span<int> nextIndices = [first, firstShadow, first + nearCount, first + nearCount + counts[(int)SolidKind.Far]];
+        Span<int> nextIndices = [first, firstShadow, first + nearCount, firstFar, firstFar + counts[(int)SolidKind.Far]];
         for (int i = 0; i < items.Length; i++)
             if (_kinds[i] != SolidKind.Hidden) all[nextIndices[(int)_kinds[i]]++] = items[i].Instance;
 
-        var coarse = group.Mesh.Coarse ?? group.Mesh;
-        Add(_shadows, DrawPart.Solid, coarse, firstShadow, counts[(int)SolidKind.Near] + counts[(int)SolidKind.Far]);
-        Add(_solid, DrawPart.Solid, group.Mesh, first, nearCount, group.Surface);
-        Add(_solid, DrawPart.Solid, coarse, first + nearCount, farCount, group.Surface);
-        if (group.Mesh.Footprints.Length > 0) Add(_contacts, DrawPart.Contact, group.Mesh, first, nearCount + farCount);
+        int endOfShadows = end - counts[(int)SolidKind.FarWithoutShadow];
+        Add(_shadows, DrawPart.Solid, group.Mesh.ShadowForm, firstShadow, endOfShadows - firstShadow);
+        Add(_solid, DrawPart.Solid, mesh, first, nearCount, group.Surface);
+        Add(_solid, DrawPart.Solid, mesh.Coarse ?? mesh, firstFar, farCount, group.Surface);
+        if (mesh.Footprints.Length > 0) Add(_contacts, DrawPart.Contact, mesh, first, end - first);
     }
 
     static SolidKind KindOf(in MeshGroup.Item item, MeshData mesh, in Lens lens, bool isNear)
     {
         bool needsNoShadow = item.IsKept || mesh.Bounds.Size.Y < MinShadowHeight || item.Radius < MinShadowRadius;
-        if (!needsNoShadow) return isNear ? SolidKind.Near : SolidKind.Far;
-        if (!lens.Sees(item.Middle, item.Middle, item.Radius)) return SolidKind.Hidden;
-        return isNear ? SolidKind.NearWithoutShadow : SolidKind.FarWithoutShadow;
+        if (!lens.Sees(item.Middle, item.Middle, item.Radius)) return needsNoShadow ? SolidKind.Hidden : SolidKind.OnlyShadow;
+        if (needsNoShadow) return isNear ? SolidKind.NearWithoutShadow : SolidKind.FarWithoutShadow;
+        return isNear ? SolidKind.Near : SolidKind.Far;
     }
 
     void GatherLate(MeshGroup group, in Lens lens, Vector3 toSun)
@@ -158,16 +184,16 @@ public sealed class DrawList
         {
             if (!Shows(item, lens, toSun)) continue;
             float distance = MeasureDistance(lens, item.Middle);
-            AddLate(item, group, distance, DrawPart.Solid);
-            if (group.Mesh.SolidIndexCount < group.Mesh.Indices.Length) AddLate(item, group, distance, DrawPart.Clear);
+            AddLate(item, group, group.Mesh, distance, DrawPart.Solid);
+            if (group.Mesh.SolidIndexCount < group.Mesh.Indices.Length) AddLate(item, group, group.Mesh, distance, DrawPart.Clear);
         }
     }
 
-    void AddLate(in MeshGroup.Item item, MeshGroup group, float distance, DrawPart part)
+    void AddLate(in MeshGroup.Item item, MeshGroup group, MeshData mesh, float distance, DrawPart part)
     {
         // A mask is drawn fully clear: it changes no colour, only the depth that hides what follows.
         _loose.Add(group.IsMask ? item.Instance with { Main = item.Instance.Main.WithOpacity(0) } : item.Instance);
-        _unsorted.Add(new(Math.Max(group.Queue, Material.TransparentQueue), distance, part, group.Mesh, group.Surface, _loose.Count - 1, 1));
+        _unsorted.Add(new(Math.Max(group.Queue, Material.TransparentQueue), distance, part, mesh, group.Surface, _loose.Count - 1, 1));
     }
 
     /// <summary>Sorts what comes late from back to front. Neighbours that look alike share a call.</summary>

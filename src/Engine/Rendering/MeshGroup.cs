@@ -12,6 +12,9 @@ sealed class MeshGroup
     /// </summary>
     const int OpeningRestFrames = 30, RestFrames = 1800;
 
+    /// <summary>Frames without a move of any thing of a group after which all of it rests: what was built stays, unlike goods and people.</summary>
+    const int QuietFrames = 300;
+
     /// <summary>A scene is complete this many frames after it has opened.</summary>
     const int OpeningFrames = 60;
 
@@ -62,7 +65,7 @@ sealed class MeshGroup
     internal readonly bool IsMask;
     internal readonly Surface? Surface;
     Item[] _items;
-    int _count;
+    int _count, _quietFromFrame;
 
     MeshGroup(MeshData mesh, int queue, bool isMask, Surface? surface)
     {
@@ -149,7 +152,7 @@ sealed class MeshGroup
         {
             ref var item = ref _items[i];
             int pose = item.View.PoseVersion, looks = item.View.LooksVersion;
-            if (frame == item.RestsFromFrame) s_settledCount++;
+            if (frame == item.RestsFromFrame || (frame == _quietFromFrame && !item.IsKept)) s_settledCount++;
             if (pose == item.PoseVersion && looks == item.LooksVersion) continue;
             if (looks != item.LooksVersion)
             {
@@ -168,7 +171,7 @@ sealed class MeshGroup
         return hasLost;
     }
 
-    internal static bool IsResting(in Item item, int frame) => frame >= item.RestsFromFrame;
+    internal bool IsResting(in Item item, int frame) => frame >= Math.Min(item.RestsFromFrame, _quietFromFrame);
 
     void Renew(ref Item item, bool hasOtherPose, int frame)
     {
@@ -194,6 +197,7 @@ sealed class MeshGroup
         if (!hasMoved) return false;
         bool cameWithScene = isNew && frame < s_openedFrame + OpeningFrames;
         item.SettledMiddle = item.Middle;
+        _quietFromFrame = frame + QuietFrames;
         item.RestsFromFrame = frame + (cameWithScene ? OpeningRestFrames : RestFrames);
         return true;
     }

@@ -4,7 +4,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
 /// <summary>
 /// The buy zone of a building: shows the price, counts and calls the building, which binds its record,
-/// takes the money and refreshes the zone. Any movement starts the count anew.
+/// takes the money and refreshes the zone. Any movement starts the count anew, and so does any work of the hands.
 /// </summary>
 public class DropZone : Zone, IForSale
 {
@@ -131,7 +131,7 @@ public class DropZone : Zone, IForSale
     protected override void OnTriggerStay(Collider other)
     {
         if (!IsOpen || !IsInteractor(other, out var interactor)) return;
-        if (interactor.IsMoving) Leave();
+        if (interactor.IsMoving || interactor.HasBusyHands) Leave();
         else if (!isReady) Count();
     }
 

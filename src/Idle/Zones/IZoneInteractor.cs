@@ -9,6 +9,9 @@ public interface IZoneInteractor
     /// <summary>The body was put here by a change of scenes and not steered since.</summary>
     bool HasJustArrived => false;
 
+    /// <summary>The body's hands fetch or lay down something. Whoever does that pays for nothing and wants no window.</summary>
+    bool HasBusyHands => false;
+
     SceneObject Transform { get; }
 
     /// <summary>Zones may pull the body to their middle.</summary>

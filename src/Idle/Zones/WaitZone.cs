@@ -10,8 +10,10 @@ public class WaitZone : Zone
 
     public ZoneUI zoneUI = new();
 
-    /// <summary>Standing doesn't count while a window is open: whoever reads one doesn't wait for another one to cover it.</summary>
-    protected override bool IsCountingPaused => Ui.HasWindow;
+    /// <summary>
+    /// Standing doesn't count while a window is open, as whoever reads one doesn't wait for another one to cover it, and while the hands are at work.
+    /// </summary>
+    protected override bool IsCountingPaused => Ui.HasWindow || zoneInteractor is { HasBusyHands: true };
 
     SceneObject? FloatingBar => zoneUI.type == ZoneUI.Type.AutoMove ? zoneUI.contentGroup : null;
 

@@ -9,7 +9,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class OfflineEarning : Component
 {
-    const int MinutesPerHour = 60, MaxCountedLevel = 3, MediumSum = 10, LargeSum = 50;
+    const int MinutesPerHour = 60, MaxCountedLevel = 3, MaxCountedWorkforce = 28, MediumSum = 10, LargeSum = 50;
 
     /// <summary>
     /// Seconds from one record of the player's presence to the next. If the game dies, he counts as away for so long at most while he was here.
@@ -34,9 +34,11 @@ public sealed class OfflineEarning : Component
 
     static int Multiplier => LaundryRemoteConfig.Current.onboardingRewardMultiplier;
 
-    /// <summary>How many workers there are, and machines that they carry for.</summary>
-    static int WorkforceCount => Math.Max(1, IdleInventory.WorkerCount + Buildings.All.Count(static building =>
-        building.buildingType == BuildingType.Crafter && BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id)));
+    /// <summary>
+    /// How many workers there are, and machines that they carry for. More of them don't count, or the last and dearest room would be bought in one's sleep.
+    /// </summary>
+    static int WorkforceCount => Math.Clamp(IdleInventory.WorkerCount + Buildings.All.Count(static building =>
+        building.buildingType == BuildingType.Crafter && BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id)), 1, MaxCountedWorkforce);
 
     /// <summary>What the laundry, as it is now, makes in so many minutes while the player is away.</summary>
     public static int GetPay(int minutes)

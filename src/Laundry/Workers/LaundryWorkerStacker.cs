@@ -3,5 +3,5 @@ namespace _Game.Scripts;
 /// <summary>The hands of a worker in the laundry, who deals only with the storage that he is heading for.</summary>
 public sealed class LaundryWorkerStacker : WorkerStack
 {
-    protected override bool DealsWith(Storage storage) => storage == WorkerTargetStorage && base.DealsWith(storage);
+    public override bool DealsWith(Storage storage) => storage == WorkerTargetStorage && base.DealsWith(storage);
 }

@@ -17,7 +17,7 @@ public sealed class SuperWorkerStacker : IdleStack, IWorkerStack
 
     public override void DropResourceItem(Storage storage) => GiveTo(storage, _canOverfillStorages);
 
-    protected override bool DealsWith(Storage storage) => storage == WorkerTargetStorage && base.DealsWith(storage);
+    public override bool DealsWith(Storage storage) => storage == WorkerTargetStorage && base.DealsWith(storage);
 
     protected override void Trade(Storage storage)
     {

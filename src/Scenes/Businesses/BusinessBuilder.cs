@@ -28,7 +28,7 @@ static class BusinessBuilder
         if (milestones.Count > 0)
             Scenes.Create("Milestones", root, made => made.Add<AdjustEventSenderByBuildingGroup>(it => it.eventBuildingGroups = milestones));
         PurchaseCheer.Add(root);
-        ZoneReach.Extend(root);
+        ZoneReach.Extend(FloorPlace.FindAll(root));
         ZoneNameDisplay.Add(root);
         SceneCheck.Run(root, business);
         Scenes.Create("SceneController", root, made => made.Add<T>(controller =>

@@ -1,18 +1,18 @@
 namespace Quenvar.SceneBuilders;
 
-/// <summary>Sets the reach of an offer's zone, which comes to another place each time: what is there then decides how far it reaches.</summary>
+/// <summary>Sets the reach of an offer's sign, which comes to another place each time: what is there then decides how far it reaches.</summary>
 sealed class RoamingZoneReach : Component
 {
-    public BoxCollider zone = null!;
-    public List<BoxCollider> triggers = [];
+    public FloorPlace place = null!;
+    public List<FloorPlace> others = [];
 
     Vector3 _centre, _size;
 
-    protected override void OnCreate() => (_centre, _size) = (zone.Centre, zone.Size);
+    protected override void OnCreate() => (_centre, _size) = (place.Trigger.Centre, place.Trigger.Size);
 
     protected override void OnEnable()
     {
-        (zone.Centre, zone.Size) = (_centre, _size);
-        ZoneReach.Extend(zone, triggers.FindAll(static trigger => trigger.IsActiveAndEnabled));
+        (place.Trigger.Centre, place.Trigger.Size) = (_centre, _size);
+        ZoneReach.Extend(place, others.FindAll(static other => other.Trigger.IsActiveAndEnabled));
     }
 }

@@ -45,7 +45,9 @@ sealed class SceneCheck
         foreach (var sign in check._signs) Inspect(sign);
         foreach (var offer in root.FindAllInChildren<RewardPopupZone>(includesInactive: true)) Inspect(offer);
         check.ReportSharedMemories();
-        if (WiringCheck.IsEnabled) check.ReportOverlaps(root);
+        if (!WiringCheck.IsEnabled) return;
+        check.ReportOverlaps(root);
+        check.ReportSignsAtWork(root);
     }
 
     /// <summary>What storages hold is remembered by their place: two on one spot would get each other's goods back.</summary>
@@ -140,6 +142,37 @@ sealed class SceneCheck
         }
     }
 
+    /// <summary>Looks for signs at which somebody pays who only wants to pick something up, lay it down or wash it.</summary>
+    void ReportSignsAtWork(SceneObject root)
+    {
+        var offerPlaces = root.FindAllInChildren<RoomSpawnPoint>(includesInactive: true)
+            .SelectMany(static points => points.laundrySpawnPoints.Concat(points.shoeSpawnPoints))
+            .Concat(root.FindAllInChildren<RewardedSpawnPoint>(includesInactive: true).Select(static point => point.Object))
+            .Select(static point => point.Position).ToList();
+        var places = FloorPlace.FindAll(root);
+        foreach (var sign in places.FindAll(static place => place.Sign))
+        {
+            var size = sign.Trigger.Bounds.Size;
+            var grounds = sign.Roams ? offerPlaces.ConvertAll(place => Box.Around(place, size)) : [sign.Trigger.Bounds];
+            foreach (var place in places.FindAll(place => !place.Sign && sign.CanMeet(place)))
+                foreach (var ground in grounds)
+                    if (MeasureFreeGround(sign.FindSharedGround(ground, place)) is var shared and > FloorPlace.MaxSharedGround)
+                        Log.Error($"The sign {sign.Sign!.title} at {root.ToLocal(ground.Centre)} is in the way of {Describe(place.Trigger.Object)}: "
+                            + $"{shared:0.0} square units belong to both.");
+        }
+    }
+
+    /// <summary>How much of a piece of floor one can stand on, in square units.</summary>
+    float MeasureFreeGround(in Box floor)
+    {
+        const float step = 0.1f;
+        int count = 0;
+        for (float x = floor.Min.X + step / 2; x < floor.Max.X; x += step)
+            for (float z = floor.Min.Z + step / 2; z < floor.Max.Z; z += step)
+                if (_ground.FindGround(new(x, _start.Y, z), step / 2) is not null) count++;
+        return count * step * step;
+    }
+
     /// <summary>Says in which building a part lies, as parts are called alike in all of them.</summary>
     static string Describe(SceneObject part)
     {
@@ -171,16 +204,8 @@ sealed class SceneCheck
     {
         var rooms = _rooms.FindAll(room => room.Holds(new(zonePlace.X, zonePlace.Z), 0));
         var owners = rooms.ConvertAll(static room => room.FindInParents<Building>());
-        var earlier = new HashSet<Building> { building };
-        AddEarlier(building);
+        var earlier = BuildingOrder.FindEarlier(building);
         return owners.Exists(owner => !owner || earlier.Contains(owner)) ? [] : owners.ConvertAll(static owner => owner!.buildingItem);
-
-        void AddEarlier(Building later)
-        {
-            var enclosing = later.Object.Parent ? later.Object.Parent.FindInParents<Building>() : null;
-            foreach (var needed in later.requireBuildings.Append(enclosing))
-                if (needed && earlier.Add(needed)) AddEarlier(needed);
-        }
     }
 
     /// <summary>Whether something that people can't walk through reaches into the zone in which the building is bought.</summary>

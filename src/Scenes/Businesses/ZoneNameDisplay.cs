@@ -1,14 +1,14 @@
 namespace Quenvar.SceneBuilders;
 
 /// <summary>
-/// Says what the zones on the floor are for: the one that the player is next to, and the one on which the pointer rests. One serves a whole scene
-/// and looks a few times a second; while a window is open it says nothing.
+/// Says what the zones on the floor are for: the one at which the player is, if standing there does anything, and the one on which the pointer rests.
+/// One serves a whole scene and looks a few times a second; while a window is open it says nothing.
 /// </summary>
 sealed class ZoneNameDisplay : Component
 {
-    const float LookPause = 0.15f, NameReach = 1;
+    const float LookPause = 0.15f;
 
-    PlayerMovement _player = null!;
+    Collider _player = null!;
     ZoneNameTag _nearTag = null!, _pointedTag = null!;
     ZoneName? _pointedZone;
     Vector2 _pointerPosition;
@@ -16,7 +16,7 @@ sealed class ZoneNameDisplay : Component
 
     public static void Add(SceneObject root) => root.AddEmpty("Names of zones", Vector3.Zero).Add<ZoneNameDisplay>(names =>
     {
-        names._player = BusinessBuilder.Shared.playerMovement;
+        names._player = BusinessBuilder.Shared.playerCharacter.collider;
         names._nearTag = ZoneNameTag.Build(names.Object);
         names._pointedTag = ZoneNameTag.Build(names.Object);
     });
@@ -26,23 +26,21 @@ sealed class ZoneNameDisplay : Component
         if (Clock.RealTime < _nextLookTime) return;
         _nextLookTime = Clock.RealTime + LookPause;
         bool isScreenFree = !Ui.HasWindow && !StackedSheet.IsAnyOpen;
-        var player = _player.Position;
-        // From high above the town even a few steps look like one.
-        float reach = NameReach * MathF.Max(1, Vector3.Distance(ViewPoint.Current.Position, player) / CameraBuilder.Offset.Length());
-        var near = isScreenFree ? FindNearest(player, reach) : null;
+        var near = isScreenFree ? FindNoticing() : null;
         // Behind a window it keeps what it pointed at.
         if (isScreenFree) _pointedZone = FindPointed();
         _nearTag.Show(near);
         _pointedTag.Show(isScreenFree && _pointedZone != near ? _pointedZone : null);
     }
 
-    static ZoneName? FindNearest(Vector3 place, float reach)
+    ZoneName? FindNoticing()
     {
         ZoneName? nearest = null;
+        float minDistance = float.PositiveInfinity;
         foreach (var zone in ZoneName.AllShown)
         {
-            float distance = zone.DistanceTo(place);
-            if (distance < reach) (nearest, reach) = (zone, distance);
+            float distance = zone.DistanceTo(_player.Object.Position);
+            if (distance < minDistance && zone.Notices(_player)) (nearest, minDistance) = (zone, distance);
         }
         return nearest;
     }
@@ -64,6 +62,8 @@ sealed class ZoneNameDisplay : Component
     {
         var (eye, direction) = CameraRig.ScreenToRay(_pointerPosition);
         var pointOnFloor = eye - direction * ((eye.Y - Position.Y) / direction.Y);
-        return FindNearest(pointOnFloor, float.Epsilon);
+        foreach (var zone in ZoneName.AllShown)
+            if (zone.DistanceTo(pointOnFloor) == 0) return zone;
+        return null;
     }
 }

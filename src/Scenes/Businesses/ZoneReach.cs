@@ -1,62 +1,55 @@
 namespace Quenvar.SceneBuilders;
 
 /// <summary>
-/// Lets zones notice whoever stands just before them, too: seen from the camera he covers the zone and seems to stand on it. Called once
+/// Lets signs notice whoever stands just before or beside them, too: seen from the camera he covers the sign and seems to stand on it. Called once
 /// everything in the scene stands.
 /// </summary>
 static class ZoneReach
 {
-    /// <summary>How far a zone reaches beyond its edge, where there is room.</summary>
-    const float MaxExtraReach = 0.4f;
+    /// <summary>How far a sign reaches beyond its edges, where there is room. To the front that is as far as a figure covers it.</summary>
+    static readonly (Vector3 Side, float Reach)[] Sides = [(-Vector3.UnitZ, 0.7f), (-Vector3.UnitX, 0.3f), (Vector3.UnitX, 0.3f)];
 
-    /// <summary>Distance from where people stand to what they touch, with the body and with both hands.</summary>
-    const float BodyReach = 0.3f, ArmReach = 0.55f;
+    const float Step = 0.1f;
 
-    /// <summary>Units that two places may share at a corner without being in each other's way.</summary>
-    const float MaxSharedWidth = 0.75f;
-
-    public static void Extend(SceneObject root)
+    public static void Extend(List<FloorPlace> places)
     {
-        var triggers = root.FindAllInChildren<BoxCollider>(includesInactive: true)
-            .FindAll(static box => box.IsTrigger && (IsZone(box) || IsStorage(box)));
-        foreach (var name in root.FindAllInChildren<ZoneName>(includesInactive: true))
+        foreach (var place in places)
         {
-            var zone = name.FindInParents<BoxCollider>();
-            if (!zone || !IsZone(zone)) continue;
-            if (zone.FindInParents<RewardOfferManager>())
-                zone.Object.Add<RoamingZoneReach>(it =>
+            if (!place.Sign) continue;
+            place.Sign.trigger = place.Trigger;
+            if (place.Trigger.FindInParents<RewardOfferManager>())
+                place.Trigger.Object.Add<RoamingZoneReach>(it =>
                 {
-                    it.zone = zone;
-                    it.triggers = triggers;
+                    it.place = place;
+                    it.others = places;
                 });
-            else Extend(zone, triggers);
+            else Extend(place, places.FindAll(place.CanMeet));
         }
     }
 
-    public static void Extend(BoxCollider zone, List<BoxCollider> triggers)
+    /// <summary>Extends a sign on each side until somebody who stands there would be at another place as well.</summary>
+    public static void Extend(FloorPlace place, List<FloorPlace> others)
     {
-        float extraReach = MeasureRoomBefore(zone.Bounds, triggers);
-        var growth = Vector3.Transform(-Vector3.UnitZ, Quaternion.Conjugate(zone.Rotation)) * extraReach / zone.Object.Scale;
-        zone.Centre += growth / 2;
-        zone.Size += Vector3.Abs(growth);
-    }
+        var zone = place.Trigger;
+        var ground = zone.Bounds;
+        foreach (var (side, reach) in Sides)
+            for (float extra = Step; extra < reach + Step / 2; extra += Step)
+            {
+                var wider = ground.Including(new(ground.Min + side * Step, ground.Max + side * Step));
+                if (others.Exists(other => other != place && IsInTheWay(other, wider))) break;
+                ground = wider;
+            }
+        var (shift, growth) = (ground.Centre - zone.Bounds.Centre, ground.Size - zone.Bounds.Size);
+        var toZone = Quaternion.Conjugate(zone.Rotation);
+        zone.Centre += Vector3.Transform(shift, toZone) / zone.Object.Scale;
+        zone.Size += Vector3.Abs(Vector3.Transform(growth, toZone)) / zone.Object.Scale;
 
-    /// <summary>How far the zone can reach: nobody who uses the next place towards the camera shall be on this zone as well.</summary>
-    static float MeasureRoomBefore(in Box zone, List<BoxCollider> triggers)
-    {
-        float room = MaxExtraReach;
-        foreach (var trigger in triggers)
+        bool IsInTheWay(FloorPlace other, in Box wider)
         {
-            var other = trigger.Bounds;
-            if (other.Max.Z > zone.Min.Z) continue;
-            float reach = BodyReach + (IsZone(trigger) ? BodyReach : ArmReach);
-            float shared = MathF.Min(zone.Max.X, other.Max.X) - MathF.Max(zone.Min.X, other.Min.X) + reach;
-            if (shared > MaxSharedWidth) room = MathF.Min(room, zone.Min.Z - other.Max.Z - reach);
+            float shared = MeasureGround(place.FindSharedGround(wider, other));
+            return shared > FloorPlace.MaxSharedGround && shared > MeasureGround(place.FindSharedGround(ground, other));
         }
-        return MathF.Max(room, 0);
     }
 
-    static bool IsZone(BoxCollider box) => box.Find<Zone>();
-
-    static bool IsStorage(BoxCollider box) => box.FindInParents<Storage>();
+    static float MeasureGround(in Box ground) => ground.Size.X * ground.Size.Z;
 }

@@ -69,9 +69,12 @@ public static class CarpetPlan
     public static readonly Vector3[] PickUpPlaces =
         [.. Enumerable.Range(0, 8).Select(i => new Vector3(2.5f + i % 4 * 1.3f, 0, -7.4f - i / 4 * 1.3f))];
 
-    /// <summary>Where something is on offer for a while, clear of counters and money; some places only come with a building.</summary>
+    /// <summary>
+    /// Where something is on offer for a while, clear of counters, money and the ground between machines and carpets; some places only come with a
+    /// building.
+    /// </summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
-        [(new(-1, 0, -2.7f), null), (new(0.9f, 0, -2.7f), null), (new(0.3f, 0, -0.8f), null), (new(5.9f, 0, 16.4f), Buildings.CarpetSelfService)];
+        [(new(-1.5f, 0, -2.95f), null), (new(0, 0, -2.95f), null), (new(1.5f, 0, -2.95f), null), (new(5.9f, 0, 16.4f), Buildings.CarpetSelfService)];
     public static readonly Vector3 OfferedCashierPlace = new(-6.5f, 0, -2.8f);
 
     /// <summary>Where carriers begin and rest, out of the way. They turn so that the long carpets in their arms have room side by side.</summary>

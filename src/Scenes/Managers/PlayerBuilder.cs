@@ -42,8 +42,12 @@ static class PlayerBuilder
         return new(player, business.Type);
     }
 
-    public static void AddLaundryStack(SceneObject holder, PlayerCharacter character) =>
-        AddStack<LaundryIdleStack>(holder, character, Characters.LaundryPieces);
+    public static void AddLaundryStack(SceneObject holder, PlayerCharacter character)
+    {
+        var stack = AddStack<LaundryIdleStack>(holder, character, Characters.LaundryPieces);
+        stack.maxText = stack.maxMarker!.FindInChildren<UiText>(includesInactive: true)!;
+        stack.loadIcon = Elements.AddIcon(stack.maxText.Object.Parent!, null).Place(Anchor.Middle, 0, 80, 120, 120);
+    }
 
     /// <summary>Adds what the player carries in one business.</summary>
     public static T AddStack<T>(SceneObject holder, PlayerCharacter character, List<Currency> kinds)
@@ -119,7 +123,7 @@ static class PlayerBuilder
     {
         var agent = body.Add<GroundAgent>(it =>
         {
-            it.StaysInSight = true;
+            it.StaysInSight = it.PushesOthers = true;
             it.Enabled = false;
             it.Acceleration = 1000; // as when he is steered
             it.TurnDegreesPerSecond = 0; // his own rotator does that

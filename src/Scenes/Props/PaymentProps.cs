@@ -7,6 +7,9 @@ public static class PaymentProps
 {
     const float Width = 2.4f, RowHeight = 0.56f, CanvasUnitLength = 0.01f;
 
+    /// <summary>How much larger a price is written that has the sign for itself.</summary>
+    const float OnlyRowScale = 1.3f;
+
     /// <summary>The lock over what can't be bought yet, to be taken from the pool.</summary>
     public static readonly Template<LockGroup> Lock = new("Lock", made =>
     {
@@ -51,6 +54,7 @@ public static class PaymentProps
             .Select((currency, i) =>
                 AddRow(sign.Icon.Object.Parent!, currency, (currencies.Count - 1 - 2 * i) * RowHeight / 2 / CanvasUnitLength + 12))
             .ToList();
+        if (rows.Count == 1) rows[0].currencyGroup.Find<UiRect>()!.Scale = new(OnlyRowScale);
         sign.Icon.Object.Active = false;
         sign.Gauge.Ground.Object.Active = true;
         var zone = host.Add<T>(it =>

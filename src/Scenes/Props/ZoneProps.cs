@@ -3,7 +3,7 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Puts zones into a scene: ground on which somebody stands to buy, to open something or to leave.</summary>
 static class ZoneProps
 {
-    const float BuySeconds = 0.4f, OpenSeconds = 0.5f, TriggerHeight = 2;
+    const float BuySeconds = 0.4f, OpenSeconds = 0.8f, TriggerHeight = 2;
 
     /// <summary>Adds a small zone that opens a window in which things are sold. Its sign shows the price of the cheapest.</summary>
     /// <param name="size">Size of the zone's ground; a square without it.</param>

@@ -9,6 +9,9 @@ static class TownCarpetShopBuilder
 {
     const uint OpenForecourtColour = 0xFFC98F;
 
+    /// <summary>How much larger than usual the price is written, to be read from high above the town.</summary>
+    const float PriceScale = 1.8f;
+
     /// <summary>Place of the sign: beside the door, so that nobody who pays is sent in at once.</summary>
     static readonly Vector3 SignPlace = new(2.95f, 0, 0);
 
@@ -22,6 +25,7 @@ static class TownCarpetShopBuilder
             door = MapScene.AddDoor(it, content, plot);
         }, zonePlace: plot.Door - plot.Place + SignPlace, parent: town);
         building.dropZone!.Object.LocalScale = new(TownGroundBuilder.SignScale);
+        building.dropZone.zoneUI.costText!.Rect.Scale = new(PriceScale);
         // Whoever owns a part of the shop has paid for its house, whatever became of the record.
         building.Object.Add<UniqueMonoBehaviourConverter>(it =>
         {

@@ -10,7 +10,7 @@ static class TownGroundBuilder
     public const uint ClosedForecourtColour = 0xD3D7E4;
 
     /// <summary>Scale of signs at which houses are bought, and of those that say why they can't be.</summary>
-    public const float SignScale = 1.25f, LockScale = 1.9f;
+    public const float SignScale = 1.5f, LockScale = 1.9f;
 
     /// <summary>Place of the lock over the door, seen from the house.</summary>
     public static readonly Vector3 LockPlace = new(0, 3.4f, -5);

@@ -30,7 +30,7 @@ static class TownSalonBuilder
             building.cameras = BusinessBuilder.Shared.cameraHandler;
             building.paymentHolder.unlockCost.Add(new(Currencies.Money.id, Buildings.PetSalonPrice));
             building.paymentZone = PaymentProps.AddPaymentZone(
-                AddLargeEmpty(salon, "Sign", SignPlace, 1.4f).AddEmpty("Zone", default), Title, Currencies.Money);
+                AddLargeEmpty(salon, "Sign", SignPlace, TownGroundBuilder.SignScale).AddEmpty("Zone", default), Title, Currencies.Money);
             building.lockGroupTransform = AddLargeEmpty(salon, "Lock", TownGroundBuilder.LockPlace, TownGroundBuilder.LockScale);
             building.lockGroupSettings = PaymentProps.MakeLockSettings($"First: {Buildings.SelfService.title}\nin the laundry");
         });

@@ -1,8 +1,8 @@
 namespace Quenvar.Town;
 
 /// <summary>
-/// Sends the player to the door of the house on which he clicks, or to the price beside it while it is for sale. Sits on the town's root and
-/// looks every frame.
+/// Sends the player to the door of the house on which he clicks, or to the price beside it while it is for sale: onto the sign if he can pay all of it,
+/// else before it, where a look costs nothing. Sits on the town's root and looks every frame.
 /// </summary>
 public sealed class HouseClicks : Component
 {
@@ -17,6 +17,9 @@ public sealed class HouseClicks : Component
 
     /// <summary>Most units between the door of a house and its price.</summary>
     const float PriceReach = 4;
+
+    /// <summary>Distance from which one reads a price that one can't pay.</summary>
+    const float ReadingDistance = 0.9f;
 
     public List<(Vector3 House, Vector3 Door)> places = [];
     public PlayerMovement player = null!;
@@ -35,19 +38,18 @@ public sealed class HouseClicks : Component
         var (eye, direction) = CameraRig.ScreenToRay(screenPlace);
         foreach (var (house, door) in places)
         {
-            var sign = FindPricePlace(door) ?? door;
+            var zone = FindPrice(door);
+            var sign = zone ? zone.Position : door;
             var houseMiddle = house + Vector3.UnitY * HouseMiddleHeight;
-            if (IsHit(houseMiddle, HouseRadius) || IsHit(sign, SignRadius)) player.WalkTo(sign);
+            if (!IsHit(houseMiddle, HouseRadius) && !IsHit(sign, SignRadius)) continue;
+            if (zone is IForSale { CanPay: false }) sign.Z = zone.Find<BoxCollider>()!.Bounds.Min.Z - ReadingDistance;
+            player.WalkTo(sign);
         }
 
         bool IsHit(Vector3 middle, float radius) => Vector3.Cross(direction.Normalised(), middle - eye).Length() < radius;
     }
 
     /// <summary>Where a house is paid; null if it isn't for sale.</summary>
-    static Vector3? FindPricePlace(Vector3 door)
-    {
-        foreach (var zone in Scenes.FindAll<Zone>())
-            if (zone is IForSale { Price: not null } && Vector3.Distance(zone.Position, door) < PriceReach) return zone.Position;
-        return null;
-    }
+    static Zone? FindPrice(Vector3 door) =>
+        Scenes.FindAll<Zone>().Find(zone => zone is IForSale { Price: not null } && Vector3.Distance(zone.Position, door) < PriceReach);
 }

@@ -31,6 +31,8 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
 
     public bool HasJustArrived { get; private set; }
 
+    public bool HasBusyHands => _playerHandler && _playerHandler.ActivePlayer.PlayerBrain.Stacker is TradingStack { IsTrading: true };
+
     public SceneObject Transform => Object;
     public PlayerBrain? CarwashBrain => _playerHandler ? _playerHandler.playerBrains.GetValueOrDefault(SceneType.Carwash) : null;
 

@@ -93,7 +93,7 @@ public class IdleStack : TradingStack, IStacker
                 if (!ownedCurrencies.Contains(item.currency)) ownedCurrencies.Add(item.currency);
             RefreshState();
             if (!IsFrontStacker) return;
-            rootTransform.LocalEulerAngles = new(MathF.Min(allResItems.Count * LeanDegreesPerItem, MaxLeanDegrees), 0, 0);
+            rootTransform.LocalEulerAngles = new(MathF.Min(allResItems.Count * LeanDegreesPerItem, MaxLeanDegrees), 0, LoadRollDegrees);
             column.Press(MaxLoadHeight);
         }
     }
@@ -107,6 +107,9 @@ public class IdleStack : TradingStack, IStacker
 
     /// <summary>Whether items lie as far before the body as their kind asks for.</summary>
     protected virtual bool LiesForward => IsPlayer;
+
+    /// <summary>Degrees by which the load is turned on its end; lying items stack up.</summary>
+    protected virtual float LoadRollDegrees => 0;
 
     /// <summary>Whether the stack finds what it accepts also below other things.</summary>
     protected virtual bool IsPicky => false;
@@ -214,12 +217,8 @@ public class IdleStack : TradingStack, IStacker
     public virtual void CollectResourceItem(Storage storage)
     {
         if (IsPlayer && (storage.isCashDesk || storage.isSelfMachine)) return;
-        if (IsPlayer && IsTooMuch(storage))
-        {
-            ShowMaxSign();
-            return;
-        }
-        TakeFrom(storage);
+        if (IsPlayer && IsTooMuch(storage)) Refuse(storage.LastItem!.currency);
+        else TakeFrom(storage);
     }
 
     /// <summary>Gives a storage at most one item of each kind that it accepts.</summary>
@@ -228,6 +227,9 @@ public class IdleStack : TradingStack, IStacker
         if (storage.isSelfMachine && IsPlayer) return;
         GiveTo(storage, beyondCapacity: false);
     }
+
+    /// <summary>Tells that the hands have no room for the next piece of a storage.</summary>
+    protected virtual void Refuse(Currency next) => ShowMaxSign();
 
     /// <summary>Counts an item in the wallet while it is carried, if it is money.</summary>
     protected virtual void CreditMoney(ResourceItem item)
@@ -262,7 +264,7 @@ public class IdleStack : TradingStack, IStacker
     }
 
     /// <summary>Whether this stack deals with the storage at all.</summary>
-    protected virtual bool DealsWith(Storage storage) =>
+    public virtual bool DealsWith(Storage storage) =>
         storage.isAvailable1
         && !storage.unAcceptableCharacterTypes.Contains(Character!.characterType)
         && !storage.unAcceptableAIBrainTypesTypes.Contains(Character.aiBrainType);

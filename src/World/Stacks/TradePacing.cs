@@ -14,7 +14,10 @@ sealed class TradePacing
     /// <summary>When the carrier takes from each partner again, and when it gives to each, in game time.</summary>
     readonly Dictionary<object, double> _nextTakeTimes = [], _nextGiveTimes = [];
 
-    double _takingUntil, _givingUntil;
+    double _takingUntil, _givingUntil, _busyUntil;
+
+    /// <summary>Whether the carrier is at it: it has just taken or given something, and the next piece may follow.</summary>
+    public bool IsBusy => !IsPast(_busyUntil);
 
     bool IsTaking => !IsPast(_takingUntil);
 
@@ -28,6 +31,7 @@ sealed class TradePacing
     {
         _nextTakeTimes[from] = Clock.GameTime + seconds;
         _takingUntil = Clock.GameTime + TurnPause;
+        _busyUntil = _nextTakeTimes[from] + TurnPause;
         if (IsGiving) _givingUntil = _takingUntil;
     }
 
@@ -35,6 +39,7 @@ sealed class TradePacing
     {
         _nextGiveTimes[to] = Clock.GameTime + seconds;
         _givingUntil = Clock.GameTime + TurnPause;
+        _busyUntil = _nextGiveTimes[to] + TurnPause;
         if (IsTaking) _takingUntil = _givingUntil;
     }
 
@@ -43,7 +48,7 @@ sealed class TradePacing
     {
         _nextTakeTimes.Clear();
         _nextGiveTimes.Clear();
-        _takingUntil = 0;
+        _takingUntil = _busyUntil = 0;
     }
 
     static bool IsOpen(Dictionary<object, double> waits, object partner) => !waits.TryGetValue(partner, out double until) || IsPast(until);

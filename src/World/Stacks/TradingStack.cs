@@ -48,6 +48,9 @@ public abstract class TradingStack : Component
 
     public virtual bool IsCharacterMoving => _movingCharacter.IsAlive() && _movingCharacter.IsMoving;
 
+    /// <summary>Whether the carrier fetches or lays down something just now.</summary>
+    public bool IsTrading => pacing.IsBusy;
+
     public SceneObject RootTransform => rootTransform;
 
     /// <summary>The collider with which the carrier touches its partners.</summary>

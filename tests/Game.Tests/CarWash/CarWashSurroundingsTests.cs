@@ -1,3 +1,5 @@
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
 namespace Quenvar.Tests;
 
 /// <summary>Camera and music of the car wash, which are its own.</summary>
@@ -31,5 +33,23 @@ public sealed class CarWashSurroundingsTests : CarWashRun
         var source = Scenes.FindAll<SoundSource>().Find(source => source.Clip == clip)!;
         World.Run(clip!.Seconds + 5);
         Assert.True(source.IsPlaying);
+    }
+
+    [Fact]
+    public void The_register_rings_once_a_second_however_much_money_is_picked_up()
+    {
+        EnterYard();
+        var spots = Scenes.FindAll<CurrencyStorage>(includesInactive: false);
+        int Count() => ((SilentSoundDevice)Audio.Device).CountStarts("CarpetCash");
+        int before = Count();
+        foreach (var spot in spots)
+        {
+            spot.AddMoneyOnInstant(1);
+            StandOn(spot);
+            World.Run(0.2f);
+            Assert.True(spot.isCollecting || spot.moneyAmount == 0);
+        }
+        Assert.True(spots.Count > 1);
+        Assert.Equal(before + 1, Count());
     }
 }

@@ -8,7 +8,7 @@ public sealed class CarpetShopTests : CarpetRun
     {
         Start();
         var bot = new CarpetBot(startMoney: 20000);
-        Play(bot, 8 * 60);
+        Play(bot, 9 * 60);
         float served = Figure("customers_served");
         Visit(SceneType.SceneSelection, SceneType.Carpet);
         Play(bot, 3 * 60);

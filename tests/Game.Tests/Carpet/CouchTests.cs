@@ -54,15 +54,15 @@ public sealed class CouchTests : GameRun
         Assert.Distinct(kinds);
     }
 
-    [Fact]
-    public void A_couch_is_paid_though_the_player_leaves_as_soon_as_it_is_clean()
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_couch_is_paid_and_followed_by_the_next_though_the_player_leaves_as_soon_as_it_is_clean(bool isFirst)
     {
-        CleanCouch(); // the first one, after which the line runs by itself
+        if (!isFirst) CleanCouch(); // after that the line runs by itself
         var (couch, money) = (Couch, CouchPath.currencyStorage.totalMoneyInside + PriceOf(Couch));
         PlayUntil(() => couch.CouchState == CouchStates.Clean, 60);
-        World.Step(2);
         Visit(SceneType.SceneSelection, SceneType.Carpet);
         Assert.Equal(money, CouchPath.currencyStorage.totalMoneyInside);
+        WaitForDirtyCouch();
     }
 
     [Fact]

@@ -176,6 +176,19 @@ public class GroundAgentTests
         Assert.InRange(player.Position.X, -5, blockerX - 2);
     }
 
+    [Fact]
+    public void Whoever_stands_where_the_player_goes_is_pushed_aside_and_the_player_is_not()
+    {
+        using var world = new HeadlessWorld();
+        AddFloor(10, 10);
+        var player = AddAgent(Vector3.Zero);
+        var worker = AddAgent(new(0.2f, 0, 0));
+        player.PushesOthers = true;
+        world.Run(1);
+        Assert.Equal(Vector3.Zero, player.DrawnOffset);
+        Assert.Equal(0.5f, worker.DrawnOffset.X, 0.05f);
+    }
+
     [Theory]
     [InlineData(2, 0.7f)]
     [InlineData(5, 0.45f)]

@@ -8,6 +8,7 @@ public sealed class ZoneTests : WorldWithStorages
     {
         public bool IsMoving { get; set; }
         public bool HasJustArrived { get; set; }
+        public bool HasBusyHands { get; set; }
         public bool IsSnappable => false;
         public SceneObject Transform => Object;
         public void MoveTowardsZone(Vector3 position) { }
@@ -50,6 +51,16 @@ public sealed class ZoneTests : WorldWithStorages
         Ui.AddCloser(close);
         World.AssertStays(() => !zone.IsReady, 1.5f);
         Ui.RemoveCloser(close);
+        World.WaitUntil(() => zone.IsReady, 1.2f);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void Whoever_fetches_something_neither_pays_nor_gets_a_window(bool isBuyZone)
+    {
+        var (zone, visitor) = isBuyZone ? AddZoneWithVisitor<DropZone>() : AddZoneWithVisitor<WaitZone>();
+        visitor.HasBusyHands = true;
+        World.AssertStays(() => !zone.IsReady, 1.5f);
+        visitor.HasBusyHands = false;
         World.WaitUntil(() => zone.IsReady, 1.2f);
     }
 

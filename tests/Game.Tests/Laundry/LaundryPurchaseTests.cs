@@ -20,6 +20,25 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
 
     static WorkerShopItem Team => IdleInventory.GetCharacterShopItem(Characters.DirtyClothesCarrier)!;
 
+    /// <summary>Seen from the camera, whoever stops before a sign seems to stand on it.</summary>
+    [Fact]
+    public void A_sign_is_paid_from_wherever_its_name_shows()
+    {
+        Enter();
+        LaundryLesson.End();
+        IdleInventory.EarnMoney(Money);
+        var room = CurrentScene.Find(Buildings.StaffRoom);
+        room.MakeAvailable();
+        World.WaitUntil(static () => QuietMoment.IsNowForNewcomers, 10);
+        GameManager.Instance.playerMovement.agent.PlaceAt(room.dropZone!.Position - new Vector3(0, 0, 2.8f));
+        World.Run(0.5f);
+        Assert.Empty(Scenes.FindAll<ZoneNameTag>());
+        World.Stick = Vector2.UnitY;
+        World.WaitUntil(static () => Scenes.FindAll<ZoneNameTag>().Count > 0, 2);
+        World.Stick = default;
+        World.WaitUntil(() => room.IsUnlocked, 3);
+    }
+
     [Fact]
     public void A_worker_costs_his_price()
     {

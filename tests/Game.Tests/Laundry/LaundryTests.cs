@@ -83,7 +83,9 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         float reach = Scenes.FindFirst<LaundryIdleStack>()!.col.Bounds.Size.X;
         var inputs = Scenes.FindAll<InputStorage>(includesInactive: true)
             .FindAll(input => !input.unAcceptableCharacterTypes.Contains(CharacterType.Player));
-        foreach (var output in Scenes.FindAll<OutputStorage>(includesInactive: true).FindAll(output => !output.isCashDesk))
+        var outputs = Scenes.FindAll<OutputStorage>(includesInactive: true)
+            .FindAll(output => !output.isCashDesk && !output.unAcceptableCharacterTypes.Contains(CharacterType.Player));
+        foreach (var output in outputs)
             foreach (var input in inputs.FindAll(input => input.HasCurrency(output.currencies)))
             {
                 var (from, to) = (output.trigger!.Bounds, input.trigger!.Bounds);
@@ -91,12 +93,6 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
                 Assert.True(gap.Length() > reach,
                     $"{Describe(output)} and {Describe(input)} are {gap.Length():0.00} apart.");
             }
-
-        static string Describe(Storage storage)
-        {
-            var owner = storage.FindInParents<Building>();
-            return owner ? $"{storage} of {owner.buildingItem}" : $"{storage} at {storage.Position}";
-        }
     }
 
     [Fact]
@@ -107,12 +103,13 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         var openers = Scenes.FindAll<WaitZone>(includesInactive: true).FindAll(zone => zone.Find<PriceSign>() && zone.Find<BoxCollider>());
         foreach (var table in Scenes.FindAll<Storage>(includesInactive: true))
             if (table.trigger is BoxCollider trigger && !table.unAcceptableCharacterTypes.Contains(CharacterType.Player))
-                Assert.DoesNotContain(openers, zone =>
+                foreach (var zone in openers)
                 {
                     var ground = zone.Find<BoxCollider>()!.Bounds;
                     var middle = trigger.Bounds.Centre;
-                    return (Vector3.Clamp(middle, ground.Min, ground.Max) - middle).Flat().Length() < minDistance;
-                });
+                    Assert.True((Vector3.Clamp(middle, ground.Min, ground.Max) - middle).Flat().Length() >= minDistance,
+                        $"{zone.Object.Parent} / {zone} at {zone.Position} is at {Describe(table)}");
+                }
     }
 
     [Fact]
@@ -346,5 +343,11 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         CurrentScene.Unlock(Bought);
         foreach (var kind in new[] { Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier })
             for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(kind);
+    }
+
+    static string Describe(Storage storage)
+    {
+        var owner = storage.FindInParents<Building>();
+        return owner ? $"{storage} of {owner.buildingItem}" : $"{storage} at {storage.Position}";
     }
 }

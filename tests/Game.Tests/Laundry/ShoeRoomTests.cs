@@ -22,6 +22,24 @@ public sealed class ShoeRoomTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void Clothes_that_leave_no_room_for_shoes_are_shown_and_an_arrow_leads_to_where_they_go()
+    {
+        EnterWithShoeRoom();
+        EasyTutorial.Instance!.IsTutorialCompleted = true;
+        EasyTutorial.Instance.tutorialArrowController.StopActiveTutorial();
+        var hands = (LaundryIdleStack)SceneController.Instance.PlayerBrain.Stacker!;
+        hands.AddOneItem(Pool.Take(Currencies.DirtyCloth.template!), isAnimated: false, beyondCapacity: false);
+        var shelf = ((Warehouse)CurrentScene.Find(Buildings.ShoeShelf)).inputStorage;
+        shelf.BuildStorage(2);
+        GameManager.Instance.playerMovement.agent.PlaceAt(shelf.checkOutOutputStorage.trigger!.Object.Position);
+        var washer = (Machine)CurrentScene.Find(Buildings.FirstWashingMachine);
+        var arrow = GameManager.Instance.arrowLooker;
+        World.WaitUntil(() => hands.loadIcon.Object.IsActiveInScene && arrow.target == washer.inputStorage.Object, 3);
+        washer.inputStorage.TryAdd(hands.TakeAllItems()[0], 0);
+        World.WaitUntil(() => !arrow.Object.Active && hands.IsHolding, 3);
+    }
+
+    [Fact]
     public void A_vip_with_shoes_comes_to_his_red_carpet_before_the_shoe_room_has_grown()
     {
         EnterWithShoeRoom();

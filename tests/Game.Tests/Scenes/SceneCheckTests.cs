@@ -28,6 +28,17 @@ public sealed class SceneCheckTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void A_sign_where_somebody_works_is_reported()
+    {
+        Enter();
+        var laundry = Scenes.FindFirst<LaundrySceneController>()!.Object.Parent!;
+        var table = ((Machine)CurrentScene.Find(Buildings.FirstWashingMachine)).outputStorage.trigger!.Object;
+        ZoneProps.AddOpenerZone(laundry.AddEmpty("Kiosk", laundry.ToLocal(table.Position)), "Ice cream", Icons.Star);
+        World.ExpectError("The sign Ice cream");
+        SceneCheck.Run(laundry, Businesses.Laundry);
+    }
+
+    [Fact]
     public void An_offer_without_a_ticket_price_is_reported()
     {
         Start();

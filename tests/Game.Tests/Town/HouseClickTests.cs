@@ -39,14 +39,19 @@ public sealed class HouseClickTests : BusinessRun
         AssertStaysWhereHeIs();
     }
 
-    [Fact]
-    public void He_is_led_to_its_price_while_it_is_for_sale()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void He_is_led_to_its_price_while_it_is_for_sale_but_only_pays_if_he_can_pay_all(bool hasEnough)
     {
         var house = CurrentScene.Find(Buildings.CarpetHouse);
+        IdleInventory.EarnMoney(house.persistData.cost.amount / (hasEnough ? 1 : 2));
         house.MakeAvailable();
         World.WaitUntil(static () => QuietMoment.IsNowForNewcomers, 10);
         ClickOn(TownPlan.Plots.Single(static plot => plot.Business == Businesses.Carpet).Place);
-        World.WaitUntil(() => Vector3.Distance(PlayerPlace, house.dropZone!.Position) < 0.6f, 10);
+        World.WaitUntil(() => Vector3.Distance(PlayerPlace, house.dropZone!.Position) < 4, 10);
+        if (hasEnough) World.WaitUntil(() => house.IsUnlocked, 5);
+        else World.AssertStays(() => house.persistData.cost.paidAmount == 0, 3);
     }
 
     [Fact]

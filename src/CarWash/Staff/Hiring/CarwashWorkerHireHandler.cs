@@ -45,11 +45,15 @@ public sealed class CarwashWorkerHireHandler : IPopupResolver, IUniqueKeyContain
         return Spawn(handler);
     }
 
-    /// <summary>Brings back all workers who were hired on earlier visits.</summary>
+    /// <summary>Brings back all workers who were hired on earlier visits. They have long been there, each at a resting place of his own.</summary>
     public void SpawnHiredWorkers()
     {
         foreach (var kind in CarWashWorkerManager.workerContainers)
-            for (int i = GetHiredWorkerCount(kind.workerKey); i > 0; i--) Spawn(CarWashWorkerManager.WorkerHandlers[kind]);
+            for (int i = GetHiredWorkerCount(kind.workerKey); i > 0; i--)
+            {
+                var worker = Spawn(CarWashWorkerManager.WorkerHandlers[kind]);
+                if (worker.IdleSpot) worker.Agent.PlaceAt(worker.IdleSpot.Position);
+            }
     }
 
     static CarWashWorker Spawn(ICarWorkerHandler handler)

@@ -41,6 +41,12 @@ public sealed class MeshData
     /// <summary>A simpler form for when the model is small on the screen, or none.</summary>
     public MeshData? Coarse { get; private init; }
 
+    /// <summary>What is to be drawn of it below another thing of a heap, if that is less. Only such models are looked for in heaps.</summary>
+    public MeshData? Covered { get; private init; }
+
+    /// <summary>What throws its shadow.</summary>
+    internal MeshData ShadowForm => Coarse ?? this;
+
     /// <summary>How much farther away than other models it keeps its fine form.</summary>
     public float FineDistanceScale { get; private init; } = 1;
 
@@ -49,6 +55,9 @@ public sealed class MeshData
 
     public MeshData WithCoarse(MeshData coarse, float fineDistanceScale = 1) =>
         new(Corners, Indices, SolidIndexCount, Footprints) { Coarse = coarse, FineDistanceScale = fineDistanceScale };
+
+    public MeshData WithCovered(MeshData covered) =>
+        new(Corners, Indices, SolidIndexCount, Footprints) { Coarse = Coarse, FineDistanceScale = FineDistanceScale, Covered = covered };
 
     /// <summary>The same model with every corner changed.</summary>
     public MeshData WithCorners(Converter<MeshCorner, MeshCorner> change) =>

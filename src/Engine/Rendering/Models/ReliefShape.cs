@@ -15,7 +15,9 @@ public sealed class ReliefShape(float detail = 1) : Modeller<ReliefShape>
 
     /// <param name="middleHeight">Height of a point on the y axis from which the whole outline can be seen.</param>
     /// <param name="extraRings">Extra rings inside, for cloth that will be bent.</param>
-    public ReliefShape AddCushion(float thickness, Vector2[] outline, float middleHeight = 0, float bevel = 0.06f, int extraRings = 0)
+    /// <param name="hasBack">Whether there is anything to see from behind, or a shadow to throw.</param>
+    public ReliefShape AddCushion(
+        float thickness, Vector2[] outline, float middleHeight = 0, float bevel = 0.06f, int extraRings = 0, bool hasBack = true)
     {
         var centre = new Vector2(0, middleHeight);
         bool isFine = detail > 0.6f, liesOnTop = Transform.M43 >= 0.02f;
@@ -39,7 +41,7 @@ public sealed class ReliefShape(float detail = 1) : Modeller<ReliefShape>
                 if (ring + 1 == rings.Length) Indices.AddRange([a, b, Corners.Count - 1]);
                 else Indices.AddRange([a, b, a + columns, b, b + columns, a + columns]);
             }
-        if (!liesOnTop) CloseBack(outline, centre);
+        if (!liesOnTop && hasBack) CloseBack(outline, centre);
         return this;
     }
 

@@ -19,6 +19,9 @@ public abstract class SnapZone<T> : Zone where T : IZoneResolver
     bool _isInside;
     Routine? _pull;
 
+    /// <summary>Standing doesn't count while a window is open, or another one could cover it.</summary>
+    protected override bool IsCountingPaused => Ui.HasWindow;
+
     /// <summary>Gives the zone what it serves. Called once by the owner.</summary>
     public void ResolveDependencies(T resolver)
     {

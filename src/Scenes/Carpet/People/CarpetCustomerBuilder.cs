@@ -9,12 +9,8 @@ static class CarpetCustomerBuilder
 {
     const float SeatDepth = 0.6f, YawDegreesToRight = 90, YawDegreesToCounter = 0, YawDegreesToCamera = 180;
 
-    static readonly ParticleLook Gloom = new(ParticleShape.Puff)
-    {
-        Colour = ((Rgba)0x8C93B8).WithOpacity(0.5f), Size = 0.12f, EndSize = 0.3f, LifeSeconds = 1.2f, Speed = 0.15f, ScatterSpeed = 0.15f,
-        Radius = 0.16f,
-        Gravity = 0,
-    };
+    /// <summary>Height of what a customer feels, clear of all hats.</summary>
+    const float MoodHeight = 2.2f;
 
     static readonly Dictionary<CarpetCustomerType, Template<Character>> Templates =
         Enum.GetValues<CarpetCustomerType>()
@@ -104,12 +100,10 @@ static class CarpetCustomerBuilder
         {
             brain.carpetCustomerType = kind;
             brain.model = customer.FindInChildren<CustomerModelSelector>(includesInactive: true)!.Object;
-            brain.sadFx = AddMood(customer, Gloom, 2);
-            brain.happyFx = AddMood(customer, ParticleLooks.Joy, 4);
+            var mood = brain.model.FindInChildren<AgentModelOffset>(includesInactive: true)!.Object.AddEmpty("Mood", new(0, MoodHeight, 0));
+            brain.sadFx = mood.Put(CarpetShopModels.Gloom, name: "Gloom");
+            brain.happyFx = mood.AddEmpty("Joy", default).AddStream(ParticleLooks.Joy, 4, flows: true).Object;
         });
         return character;
     }
-
-    static SceneObject AddMood(SceneObject customer, ParticleLook look, float countPerSecond) =>
-        customer.AddEmpty("Mood", new(0, 2.05f, 0)).AddStream(look, countPerSecond, flows: true).Object;
 }

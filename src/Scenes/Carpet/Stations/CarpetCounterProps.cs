@@ -7,7 +7,7 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the counters where carpets and money change hands.</summary>
 static class CarpetCounterProps
 {
-    const float Reach = 1.7f, ZoneWidth = 1.8f, ZoneDepth = 1.1f;
+    const float StaffReach = 1, CustomerReach = 1.7f, ZoneWidth = 1.8f, ZoneDepth = 1.1f;
 
     /// <summary>Where the player stands to serve, seen from a counter.</summary>
     static readonly Vector3 ServingPlace = new(0, 0, -CarpetCounterBuilder.Depth / 2 - 0.8f);
@@ -16,8 +16,8 @@ static class CarpetCounterProps
 
     /// <summary>The ground on either side of a counter, the hall's and the customers', seen from the counter, which faces the customers.</summary>
     static readonly (Vector3 Middle, Vector2 Size) HallSide =
-        (new(0, 0, -CarpetCounterBuilder.Depth / 2 - Reach / 2), new(CarpetCounterBuilder.Width, Reach)),
-        CustomersSide = (new(0, 0, CarpetCounterBuilder.Depth / 2 + Reach / 2), new(CarpetCounterBuilder.Width, Reach));
+        (new(0, 0, -CarpetCounterBuilder.Depth / 2 - StaffReach / 2), new(CarpetCounterBuilder.Width - 1, StaffReach)),
+        CustomersSide = (new(0, 0, CarpetCounterBuilder.Depth / 2 + CustomerReach / 2), new(CarpetCounterBuilder.Width, CustomerReach));
 
     public static CarpetCheckout AddCheckout(SceneObject shop) =>
         AddCounter<CarpetCheckout>(shop, Buildings.CarpetCheckout, CheckOutPlace, (checkout, counter, slots) =>

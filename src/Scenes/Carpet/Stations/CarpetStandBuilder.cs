@@ -5,8 +5,6 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the stands where the player's machines wait.</summary>
 static class CarpetStandBuilder
 {
-    const float StopSeconds = 0.4f;
-
     public static SceneObject Add(SceneObject host, CarpetCleaningMachineType machine, Vector3 place) => Scenes.Create("Stand", host, made =>
     {
         made.LocalPosition = place;
@@ -17,16 +15,16 @@ static class CarpetStandBuilder
             it.carpetCleaningMachineType = machine;
             it.player = CarpetPlayerBuilder.Player;
         });
-        AddStopZone(made, stand.OnZoneComplete);
+        AddStopZone(made, () => stand.IsInHand, stand.OnZoneComplete);
     });
 
     /// <summary>Lets whoever stops at a stand take what is there, or put it back.</summary>
-    public static void AddStopZone(SceneObject stand, Action change)
+    public static void AddStopZone(SceneObject stand, Func<bool> isInHand, Action change)
     {
         ZoneProps.AddTrigger(stand, StationModelBuilder.StandWidth, StationModelBuilder.StandDepth);
-        stand.Add<Zone>(zone =>
+        stand.Add<StandZone>(zone =>
         {
-            zone.actionStartDuration = StopSeconds;
+            zone.isInHand = isInHand;
             zone.onZoneWaitComplete.Add(change);
         });
     }

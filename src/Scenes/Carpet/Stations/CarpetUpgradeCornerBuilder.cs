@@ -5,6 +5,11 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the corner in which the shop gets better, and its window.</summary>
 static class CarpetUpgradeCornerBuilder
 {
+    /// <summary>Place of the sign, seen from the board: as far from the counter as the wall allows.</summary>
+    static readonly Vector3 SignPlace = new(-0.35f, 0, 0.5f);
+
+    const float SignWidth = 1.3f;
+
     public static void Add(SceneObject shop)
     {
         var panel = AddWindow(shop);
@@ -14,8 +19,8 @@ static class CarpetUpgradeCornerBuilder
             content.AddEmpty("Foot", new(0, 0, -0.5f)).BlockGround(2, 0.6f);
             building.AddStepAsidePlace();
             building.waitZone = ZoneProps.AddShopZone(
-                building.Object.AddEmpty("Mat", new(0, 0.05f, 0.5f)), "Upgrades", Icons.Bolt, panel.popup, [.. panel.carpetUpgradeUis]);
-        }, zonePlace: new(0, 0, 0.5f), parent: shop);
+                building.Object.AddEmpty("Mat", SignPlace with { Y = 0.05f }), "Upgrades", Icons.Bolt, panel.popup, [.. panel.carpetUpgradeUis]);
+        }, zonePlace: SignPlace, parent: shop, zoneWidth: SignWidth);
         Scenes.Create("CarpetManager", shop, made => made.Add<CarpetManager>(it =>
         {
             it.upgradeRoom = room;

@@ -6,11 +6,11 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the corners in which people are hired and trained, and the part of the hall that is bought later.</summary>
 static class LaundryStaffCornerBuilder
 {
-    /// <summary>Distance from the middle of the door to its sign, which the second rail would cover.</summary>
-    const float SignOffset = -0.7f;
+    /// <summary>Distance from the middle of the door to its sign, and the sign's width: between the second rail, which would cover it, and tables.</summary>
+    const float SignOffset = -0.2f, SignWidth = 1.6f;
 
     /// <summary>Where the buyer of the door goes, seen from its middle, to get out of the way of the rail that comes with it.</summary>
-    static readonly Vector3 StepAsidePlaceAtRail = new(SignOffset, 0, -2.2f);
+    static readonly Vector3 StepAsidePlaceAtRail = new(-0.7f, 0, -2.2f);
 
     /// <summary>Where the hiring desk is bought, seen from the desk, which faces the front.</summary>
     static readonly Vector3 HiringDeskZoneOffset =
@@ -66,7 +66,7 @@ static class LaundryStaffCornerBuilder
             Right - Left, Back - HallBack + 0.4f);
         furnish(content);
         LaundryDressingRoomBuilder.Add(room.Object, content);
-    }, zonePlace: new(SignOffset, 0, ExpansionZonePlace.Z - HallBack), parent: laundry);
+    }, zonePlace: new(SignOffset, 0, ExpansionZonePlace.Z - HallBack), parent: laundry, zoneWidth: SignWidth);
 
     static SceneObject AddWall(SceneObject parent) => Scenes.Create("Wall", parent, wall =>
     {

@@ -5,11 +5,11 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Puts tables into a scene at which people bring work and fetch it.</summary>
 static class WorkTableProps
 {
-    const float ExtraTriggerWidth = 0.4f, StandingDistance = 0.75f, TriggerDepth = 1.9f;
+    const float ExtraTriggerWidth = 0.4f, StandingDistance = 0.75f, TriggerDepth = 0.4f;
 
     /// <summary>
-    /// Adds a table through which nobody walks. Its trigger lies on the floor before it, where workers can go, and is hardly wider than the table:
-    /// nobody shall stand between two and reach both.
+    /// Adds a table through which nobody walks. Its trigger lies on the floor before it, where workers can go, and is hardly larger than the table:
+    /// nobody shall stand between two and reach both, or take something whenever he stops in passing.
     /// </summary>
     /// <param name="host">The middle of the table.</param>
     /// <param name="kind">Kind of the pieces that lie on the table. The colour of its top tells whether they are dirty.</param>

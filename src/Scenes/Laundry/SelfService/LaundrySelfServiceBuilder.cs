@@ -12,6 +12,7 @@ static class LaundrySelfServiceBuilder
 
     public static Building Add(SceneObject laundry) => BuildingProps.Add<Building>(Buildings.SelfService, Middle, 0, (room, content) =>
     {
+        room.AddStepAsidePlace();
         AddHouse(room);
         // Everything stands where the plan of the laundry says. Customers wait for the room: one of them would hold the stick of a new player.
         var inside = content.AddEmpty("Inside", -Middle);
@@ -29,7 +30,7 @@ static class LaundrySelfServiceBuilder
 
     static void AddRoads(SceneObject inside, List<SelfWashMachine> machines)
     {
-        Vector3[] wayIn = [OutOfSightPlace, new((OutOfSightPlace.X + ForkPlace.X) / 2, 0, WayInZ), ForkPlace];
+        Vector3[] wayIn = [OutOfSightPlace, (OutOfSightPlace + ForkPlace) / 2, ForkPlace];
         var entryRoad = AddRoad(inside, wayIn, MaxWaitingCustomers, road =>
         {
             road.isSpawner = true;

@@ -28,40 +28,44 @@ static class LaundrySelfServicePlan
         BuyZonePlace = new(-8.1f, 0, DoorZ),
 
         /// <summary>Where customers come from and go to, out of sight, and where their ways part.</summary>
-        OutOfSightPlace = new(-44, 0, WayInZ),
-        ForkPlace = new(Left + 0.5f, 0, WayInZ);
+        OutOfSightPlace = new(-44, 0, WayInZ + 0.4f),
+        ForkPlace = new(Left + 0.5f, 0, OutOfSightPlace.Z);
 
     /// <summary>Where the helper who wakes people offers himself.</summary>
     public static readonly Vector3 SlapperPlace = new(-11.5f, 0, Front + 5);
 
     /// <summary>Distance before the fork at which the very first customer begins, and distance between those who wait behind him.</summary>
-    public const float FirstCustomerDistance = 6, QueueGap = 1.3f;
+    public const float FirstCustomerDistance = 6, QueueGap = 1.6f;
     public const int MaxWaitingCustomers = 5;
+
+    /// <summary>Distance between the ways of those who come and those who leave; both fit through the door.</summary>
+    const float LaneDistance = 1;
 
     /// <summary>Distance from a machine to whoever stands before it.</summary>
     public const float StandingDistance = 1.5f;
 
     /// <summary>The way from the fork to a machine: through the aisle, or down the left wall and along the front.</summary>
-    public static Vector3[] FindWayTo(Vector3 machine)
-    {
-        const float aisleZ = WayInZ + 0.5f, frontZ = Front + 2.4f;
-        var stop = machine - new Vector3(0, 0, StandingDistance);
-        bool isInBackRow = machine.Z > WayInZ;
-        if (isInBackRow) return [ForkPlace, new(MathF.Max(ForkPlace.X + 0.1f, stop.X - 0.8f), 0, aisleZ), new(stop.X, 0, aisleZ + 0.6f), stop];
-        return
-        [
-            ForkPlace, new(ForkPlace.X + 0.4f, 0, WayInZ - 1.2f), new(ForkPlace.X + 0.4f, 0, frontZ + 1), new(ForkPlace.X + 1.2f, 0, frontZ),
-            new(stop.X - 0.8f, 0, frontZ), new(stop.X, 0, frontZ + 0.6f), stop,
-        ];
-    }
+    public static Vector3[] FindWayTo(Vector3 machine) => FindWay(machine, 0);
 
-    /// <summary>The way from a machine home: back as one came, but a step aside.</summary>
+    /// <summary>The way from a machine home: back as one came, but aside of those who come or wait.</summary>
     public static Vector3[] FindWayFrom(Vector3 machine)
     {
-        const float stepAside = 0.8f;
-        var path = FindWayTo(machine);
-        Array.Reverse(path);
-        for (int i = 1; i < path.Length; i++) path[i].Z -= stepAside;
-        return [.. path, OutOfSightPlace with { Z = OutOfSightPlace.Z - stepAside }];
+        var path = FindWay(machine, LaneDistance);
+        return [.. path.Reverse(), path[0] with { X = OutOfSightPlace.X }];
+    }
+
+    /// <param name="machine">Where the machine stands.</param>
+    /// <param name="aside">Distance from the way of those who come, towards the front and the left wall.</param>
+    static Vector3[] FindWay(Vector3 machine, float aside)
+    {
+        float aisleZ = WayInZ + 0.5f - aside, frontZ = Front + 2.6f - aside, leftX = ForkPlace.X + LaneDistance - aside;
+        var (fork, stop) = (ForkPlace - new Vector3(0, 0, aside), machine - new Vector3(0, 0, StandingDistance));
+        bool isInBackRow = machine.Z > WayInZ;
+        if (isInBackRow) return [fork, new(MathF.Max(fork.X + 0.1f, stop.X - 0.8f), 0, aisleZ), new(stop.X, 0, aisleZ + 0.6f), stop];
+        return
+        [
+            fork, new(leftX, 0, WayInZ - 0.8f - aside), new(leftX, 0, frontZ + 1), new(leftX + 0.4f, 0, frontZ),
+            new(stop.X - 0.8f, 0, frontZ), new(stop.X, 0, frontZ + 0.6f), stop,
+        ];
     }
 }

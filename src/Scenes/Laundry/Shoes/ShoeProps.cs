@@ -7,8 +7,8 @@ namespace Quenvar.SceneBuilders;
 /// </summary>
 static class ShoeProps
 {
-    /// <summary>Distance at which one stands before furniture, and how deep that place is.</summary>
-    const float StandingDistance = 0.4f, StandingDepth = 0.7f;
+    /// <summary>Distance at which one stands before furniture, and how deep that place is for customers and for staff, who has more to do there.</summary>
+    const float StandingDistance = 0.4f, StandingDepth = 0.7f, StaffDepth = 0.3f;
 
     /// <summary>Height of a machine's bar over the head of the cleaner behind it, whose face it would cover.</summary>
     const float BarOverCleanerHeight = 2.75f;
@@ -17,7 +17,7 @@ static class ShoeProps
     const float TrayDistance = 1.24f;
 
     /// <summary>Places seen from the machine.</summary>
-    static readonly Vector3 CleanerBehindMachine = new(0, 0, -1.05f), UpgradeBeforeMachine = new(0, 0, 2), ShoesBeforeSelfMachine = new(-0.6f, 0, 1);
+    static readonly Vector3 CleanerBehindMachine = new(0, 0, -1.05f), UpgradeBeforeMachine = new(0, 0, 2.05f), ShoesBeforeSelfMachine = new(-0.6f, 0, 1);
 
     static int s_cleanerCount;
 
@@ -32,22 +32,25 @@ static class ShoeProps
             var (input, output) = HandoverProps.Add(content, ShoeShelfBuilder.Build(content), Currencies.DirtyShoes,
                 Buildings.ShoeShelf.outputCapacity,
                 givers: (new(0.8f, 0, standingZ), new(1.2f, StandingDepth)),
-                takers: (new(0, 0, -standingZ), new(ShoeShelfBuilder.Width - 0.6f, StandingDepth)));
+                takers: (new(0, 0, -standingZ), new(ShoeShelfBuilder.Width - 0.6f, StaffDepth)));
             shelf.inputStorage = input.AcceptOnlyCustomers().SetPairHeight();
             output.RefuseCustomers();
             shelf.queueSlot = content.Add<QueueSlot>();
         }, parent: parent);
 
-    /// <summary>Adds the desk for clean pairs, which pays for them. Customers stand at its +z side, staff deals from behind.</summary>
+    /// <summary>
+    /// Adds the desk for clean pairs, which pays for them. Customers stand at its +z side, staff behind it; the player can deal from every side.
+    /// </summary>
     public static ShoeCheckOut AddDesk(Vector3 place, CurrencyStorage pile, float yawDegrees = 0, SceneObject? parent = null) =>
         BuildingProps.Add<ShoeCheckOut>(Buildings.ShoeDesk, place, yawDegrees, (desk, content) =>
         {
             float standingZ = ShoeDeskBuilder.Depth / 2 + StandingDistance;
             content.BlockGround(ShoeDeskBuilder.Width, ShoeDeskBuilder.Depth);
             var (input, output) = HandoverProps.Add(content, ShoeDeskBuilder.Build(content), Currencies.CleanShoes, Buildings.ShoeDesk.outputCapacity,
-                givers: (new(0, 0, -standingZ), new(ShoeDeskBuilder.Width - 0.6f, StandingDepth)),
+                givers: (new(0, 0, -standingZ), new(ShoeDeskBuilder.Width - 0.6f, StaffDepth)),
                 takers: (new(0, 0, standingZ), new(1, StandingDepth)));
             output.AcceptOnlyCustomers();
+            StorageProps.ExtendTriggerOver(input, new(ShoeDeskBuilder.Width - 0.6f, ShoeDeskBuilder.Depth + 2 * StaffDepth));
             desk.checkOutInputStorage = input.RefuseCustomers().SetPairHeight();
             desk.checkOutInputStorage.onAddItem.Add(desk.AddItemToCurrencyStorage);
             desk.currencyStorage = pile;
@@ -112,7 +115,7 @@ static class ShoeProps
         var tray = content.AddEmpty(x > 0 ? "Input" : "Output", new(x, 0, 0));
         var (width, depth) = WorkTableBuilder.GetSize(1, 2);
         tray.BlockGround(width, depth);
-        var storage = StorageProps.Add<T>(tray, WorkTableBuilder.Build(tray, 1, 2, colour), currency, 0, new(width, StandingDepth));
+        var storage = StorageProps.Add<T>(tray, WorkTableBuilder.Build(tray, 1, 2, colour), currency, 0, new(width, StaffDepth));
         storage.trigger!.Object.LocalPosition = new(0, 0, depth / 2 + StandingDistance);
         return storage.RefuseCustomers().SetPairHeight();
     }

@@ -12,6 +12,7 @@ static class ShoeRoomBuilder
     public static ShoeRoomParts Add(SceneObject laundry) => BuildingProps.Add<Building, ShoeRoomParts>(
         Buildings.ShoeRoom, Middle, 0, (room, content) =>
     {
+        room.AddStepAsidePlace();
         // Everything stands where the plan of the laundry says.
         var inside = content.AddEmpty("Inside", -Middle);
         AddGround(inside);

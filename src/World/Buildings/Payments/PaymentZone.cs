@@ -105,7 +105,7 @@ public class PaymentZone : Zone, IForSale
     {
         while (true)
         {
-            bool isStanding = zoneInteractor.IsAlive() && !zoneInteractor.IsMoving;
+            bool isStanding = zoneInteractor.IsAlive() && !zoneInteractor.IsMoving && !zoneInteractor.HasBusyHands;
             if (isStanding && !_paymentHolder.CanPay) break;
             _sound.SetPlaying(isStanding);
             if (isStanding)

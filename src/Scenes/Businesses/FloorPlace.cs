@@ -1,0 +1,64 @@
+namespace Quenvar.SceneBuilders;
+
+/// <summary>
+/// A place on the floor where people stand for something: a sign, at which they pay or open a window, or whatever they work with there. Nobody shall be
+/// at a sign and at another place at once.
+/// </summary>
+/// <param name="Trigger">What notices whoever stands there.</param>
+/// <param name="Sign">Name of the sign; null where one works.</param>
+/// <param name="Owner">The building that the place belongs to, if any.</param>
+sealed record FloorPlace(BoxCollider Trigger, ZoneName? Sign, Building? Owner)
+{
+    /// <summary>Ground in square units that two places may share: less than a body takes, so that nobody stands there by chance.</summary>
+    public const float MaxSharedGround = 0.28f;
+
+    /// <summary>Distance from where people stand to what they touch, with the body and with both hands.</summary>
+    const float BodyReach = 0.3f, ArmReach = 0.55f;
+
+    /// <summary>Whether the place is where its offer appears, which is somewhere else each time.</summary>
+    public bool Roams => Trigger.FindInParents<RewardOfferManager>() || Trigger.Find<IRewardedZone>().IsAlive();
+
+    float Reach => Trigger.Find<Zone>() ? BodyReach : ArmReach;
+
+    /// <summary>Finds all places of a business, whether they are there already or not.</summary>
+    public static List<FloorPlace> FindAll(SceneObject root)
+    {
+        var signs = new Dictionary<BoxCollider, ZoneName>();
+        foreach (var name in root.FindAllInChildren<ZoneName>(includesInactive: true))
+        {
+            var trigger = name.FindInParents<BoxCollider>();
+            if (trigger && trigger.Find<Zone>()) signs[trigger] = name;
+        }
+        var places = new List<FloorPlace>();
+        foreach (var box in root.FindAllInChildren<BoxCollider>(includesInactive: true))
+            if (box.IsTrigger && (IsInUse(box.Find<Zone>()) || IsForPlayer(box.FindInParents<Storage>())))
+                places.Add(new(box, signs.GetValueOrDefault(box), box.FindInParents<Building>()));
+        return places;
+    }
+
+    /// <summary>
+    /// Whether the other place can be there at the same time. The sign that sells a building is gone before anything comes that is bought later.
+    /// </summary>
+    public bool CanMeet(FloorPlace other) => !IsGoneBefore(other) && !other.IsGoneBefore(this);
+
+    /// <summary>The ground on which somebody is at both places, if this one took the given box. One without size if there is none.</summary>
+    public Box FindSharedGround(in Box ground, FloorPlace other)
+    {
+        var (mine, others) = (new Vector3(Reach, 0, Reach), new Vector3(other.Reach, 0, other.Reach));
+        var bounds = other.Trigger.Bounds;
+        var min = Vector3.Max(ground.Min - mine, bounds.Min - others);
+        return new(min, Vector3.Max(min, Vector3.Min(ground.Max + mine, bounds.Max + others)));
+    }
+
+    /// <summary>Whether one stands in a zone to do something, not only to read what it says.</summary>
+    static bool IsInUse(Zone? zone) => zone && zone is not MockupZone;
+
+    /// <summary>Whether the player deals with a storage. Money comes to him in passing, he never has to stand there.</summary>
+    static bool IsForPlayer(Storage? storage) => storage
+        && storage is not CurrencyStorage
+        && !storage.isCashDesk && !storage.isSelfMachine
+        && !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player);
+
+    bool IsGoneBefore(FloorPlace other) =>
+        Owner && other.Owner && Trigger.Find<DropZone>() && other != this && BuildingOrder.FindEarlier(other.Owner).Contains(Owner);
+}
