@@ -10,6 +10,6 @@ public sealed class PickyCustomerStacker : CustomerStacker
 
     protected override int SizeOf(ResourceItem item) => 1;
 
-    protected override bool DealsWith(Storage storage) =>
+    public override bool DealsWith(Storage storage) =>
         base.DealsWith(storage) && (!firstStorage || storage == firstStorage || storage is not OutputStorage || firstStorage.items.Count == 0);
 }
