@@ -30,19 +30,26 @@ sealed class ImpatientBot : Bot
         hands.Hold(Key.Escape, held: false);
         hands.Hold(Key.Space, held: _frame > _visitEnd); // a car that he has begun to wash
         if (!CurrentScene.IsShown || hands.IsTapping) return;
-        if (_frame < _visitEnd) Fool(hands);
-        else if (FindHindrance() is { } hindrance)
+        var place = GameManager.Instance.playerMovement.Position;
+        if (_frame < _visitEnd)
         {
-            _restingPlace = GameManager.Instance.playerMovement.Position;
+            _restingPlace = place;
+            Fool(hands);
+            return;
+        }
+        string? hindrance = FindHindrance();
+        if (hindrance is not null)
+        {
+            _restingPlace = place;
             CalmDown(hands);
-            if (_frame > _visitEnd + Patience) Complain(hindrance);
         }
-        else if (Vector3.Distance(_restingPlace, GameManager.Instance.playerMovement.Position) > StepDistance) BeginVisit();
-        else
+        else if (Vector3.Distance(_restingPlace, place) > StepDistance)
         {
-            if (_frame % TurnPause == 0) hands.Stick = Vector2.Normalize(new(_random.NextSingle() - 0.5f, _random.NextSingle() - 0.5f));
-            if (_frame > _visitEnd + Patience) Complain($"no way leads from {_restingPlace}");
+            BeginVisit();
+            return;
         }
+        else if (_frame % TurnPause == 0) hands.Stick = Vector2.Normalize(new(_random.NextSingle() - 0.5f, _random.NextSingle() - 0.5f));
+        if (_frame > _visitEnd + Patience) Complain(hindrance ?? $"no way leads from {place}");
     }
 
     /// <summary>What keeps the player from going on; null if nothing does.</summary>
