@@ -17,6 +17,8 @@ public static class Pieces
         CarWashNote = new("Car wash note", piece => MakeNote<CarWashMoney>(piece, Currencies.CarWashMoney)),
         DirtyCloth = new("Dirty cloth", piece => MakeCloth(piece, Currencies.DirtyCloth, ClothType.Dirty)),
         CleanCloth = new("Clean cloth", piece => MakeCloth(piece, Currencies.CleanCloth, ClothType.Ironed)),
+        DirtyVipCloth = new("Star's dirty cloth", piece => MakeCloth(piece, Currencies.DirtyCloth, ClothType.Dirty, isVip: true)),
+        CleanVipCloth = new("Star's clean cloth", piece => MakeCloth(piece, Currencies.CleanCloth, ClothType.Ironed, isVip: true)),
         DirtyShoes = new("Dirty pair", piece => MakePair(piece, Currencies.DirtyShoes, isClean: false)),
         CleanShoes = new("Clean pair", piece => MakePair(piece, Currencies.CleanShoes, isClean: true));
 
@@ -74,10 +76,10 @@ public static class Pieces
     ];
 
     /// <summary>Makes a piece of clothing. It holds all garments, so that a machine can turn one out as it came in.</summary>
-    static ResourceItem MakeCloth(SceneObject piece, Currency currency, ClothType type)
+    static ResourceItem MakeCloth(SceneObject piece, Currency currency, ClothType type, bool isVip = false)
     {
         var cloth = piece.Add<ClothController>();
-        GarmentView.AddGarments(cloth);
+        GarmentView.AddGarments(cloth, isVip);
         foreach (var model in cloth.clothes) model.ChangeClothType(type, showsParticles: false);
         var follower = piece.Add<SplineFollower>(it =>
         {
@@ -87,6 +89,7 @@ public static class Pieces
         return piece.Add<ResourceItem>(item =>
         {
             item.currency = currency;
+            item.isVip = isVip;
             item.splineController = follower;
             item.useCustomItemSize = true;
             item.itemSize = new(0.5f, 0.1f, 0.4f);

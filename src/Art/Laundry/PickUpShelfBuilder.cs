@@ -4,6 +4,10 @@ namespace Quenvar.Art.Laundry;
 public static class PickUpShelfBuilder
 {
     public const int ColumnCount = 6, StepCount = 3;
+
+    /// <summary>Columns at the end of the highest step that are marked as those of stars.</summary>
+    public const int VipColumnCount = 2;
+
     public const float Width = ColumnCount * WorkTableBuilder.ColumnWidth + 0.1f, Depth = StepCount * StepDepth, StepDepth = 0.52f;
 
     const float LowestStepHeight = 0.36f, StepHeight = 0.36f, HighestStepHeight = LowestStepHeight + (StepCount - 1) * StepHeight;
@@ -19,7 +23,7 @@ public static class PickUpShelfBuilder
             foreach (int side in Sides.Both)
                 shelf.Paint(Palette.White).At(side * (Width / 2 + 0.04f), height / 2 + 0.1f, z).Box(0.1f, height + 0.2f, StepDepth + 0.04f, 0.04f);
             for (int column = 0; column < ColumnCount; column++)
-                shelf.Paint(Palette.CleanSoft).At((column - (ColumnCount - 1) / 2f) * WorkTableBuilder.ColumnWidth, height + 0.003f, z)
+                shelf.Paint(step == StepCount - 1 && column >= ColumnCount - VipColumnCount ? Palette.Gold : Palette.CleanSoft).At((column - (ColumnCount - 1) / 2f) * WorkTableBuilder.ColumnWidth, height + 0.003f, z)
                     .Tile(0.48f, 0.4f, 0);
         }
         shelf.Paint(Palette.White).At(0, (HighestStepHeight + 0.2f) / 2, -Depth / 2 - 0.03f)

@@ -12,7 +12,8 @@ public sealed class GarageDoorHandler : Component, ISceneChangeEffect
 
     public void CloseDoors(Action? onComplete) => Roll(parent.Height, 0, CloseSeconds).OnComplete(() => onComplete?.Invoke());
 
-    public void OpenDoors(Action? onComplete) => Roll(0, parent.Height, OpenSeconds).OnComplete(() =>
+    /// <summary>Hesitates like the other doors: behind them icons are painted in the first frames.</summary>
+    public void OpenDoors(Action? onComplete) => Roll(0, parent.Height, OpenSeconds).Ease(Ease.InQuint).OnComplete(() =>
     {
         onComplete?.Invoke();
         parent.Object.Active = false;

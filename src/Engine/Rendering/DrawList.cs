@@ -144,9 +144,10 @@ public sealed class DrawList
             if (Shows(item, lens, toSun) && (!canBeCovered || _heaps.IsCovered(item.Middle) == isCovered))
             {
                 float distance = MeasureDistance(lens, item.Middle);
-                if (item.Instance.Main.A < 255) AddLate(item, group, distance, DrawPart.Solid);
-                else _kinds[i] = KindOf(item, mesh, lens, isNear: mesh.Coarse is null || distance < coarseFromDistance);
-                if (hasClear) AddLate(item, group, distance, DrawPart.Clear);
+                bool isNear = mesh.Coarse is null || distance < coarseFromDistance;
+                if (item.Instance.Main.A < 255) AddLate(item, group, mesh, distance, DrawPart.Solid);
+                else _kinds[i] = KindOf(item, mesh, lens, isNear);
+                if (hasClear) AddLate(item, group, isNear ? mesh : mesh.Coarse!, distance, DrawPart.Clear);
             }
             counts[(int)_kinds[i]]++;
         }
@@ -183,16 +184,16 @@ public sealed class DrawList
         {
             if (!Shows(item, lens, toSun)) continue;
             float distance = MeasureDistance(lens, item.Middle);
-            AddLate(item, group, distance, DrawPart.Solid);
-            if (group.Mesh.SolidIndexCount < group.Mesh.Indices.Length) AddLate(item, group, distance, DrawPart.Clear);
+            AddLate(item, group, group.Mesh, distance, DrawPart.Solid);
+            if (group.Mesh.SolidIndexCount < group.Mesh.Indices.Length) AddLate(item, group, group.Mesh, distance, DrawPart.Clear);
         }
     }
 
-    void AddLate(in MeshGroup.Item item, MeshGroup group, float distance, DrawPart part)
+    void AddLate(in MeshGroup.Item item, MeshGroup group, MeshData mesh, float distance, DrawPart part)
     {
         // A mask is drawn fully clear: it changes no colour, only the depth that hides what follows.
         _loose.Add(group.IsMask ? item.Instance with { Main = item.Instance.Main.WithOpacity(0) } : item.Instance);
-        _unsorted.Add(new(Math.Max(group.Queue, Material.TransparentQueue), distance, part, group.Mesh, group.Surface, _loose.Count - 1, 1));
+        _unsorted.Add(new(Math.Max(group.Queue, Material.TransparentQueue), distance, part, mesh, group.Surface, _loose.Count - 1, 1));
     }
 
     /// <summary>Sorts what comes late from back to front. Neighbours that look alike share a call.</summary>

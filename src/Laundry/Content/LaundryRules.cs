@@ -9,6 +9,9 @@ public static class LaundryRules
     /// <summary>How many clean garments fit on the shelf at the end of the rails.</summary>
     public const int ShelfCapacity = 90;
 
+    /// <summary>How many garments of stars fit beside those. What is too much for that lies with the others.</summary>
+    public const int VipShelfCapacity = 12;
+
     /// <summary>Pairs of shoes that a self-service customer brings.</summary>
     public const int ShoeSelfServiceLoad = 3;
 

@@ -26,6 +26,7 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
     public void BecomeVip(VipCustomers room, VipCustomerType type)
     {
         vipCustomers = room;
+        ((PickyCustomerStacker)CustomerStacker).firstStorage = room.outputStorage;
         SetCustomerManager(room.customerManager);
         Initialize();
         InitText();

@@ -28,6 +28,9 @@ public sealed class VipCustomers : Component
     /// <summary>Where the VIP comes in, and where it waits for the player.</summary>
     public SceneObject spawnPoint = null!, dropPoint = null!;
 
+    /// <summary>Where clean pieces of VIPs lie, which the next one takes home. Without it they are served as others are.</summary>
+    public OutputStorage? outputStorage;
+
     /// <summary>Money pile for the VIP's bonus, and for nothing else.</summary>
     public CurrencyStorage currencyStorage = null!;
 

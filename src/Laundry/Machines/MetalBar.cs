@@ -15,7 +15,7 @@ public class MetalBar : Building, IHackableMachine
 
     public readonly List<SplineFollower> controllersOnBand = [];
 
-    /// <summary>Where the last piece of the rail drops ordinary garments, and those of VIPs.</summary>
+    /// <summary>Where the last piece of the rail drops ordinary garments, and those of VIPs as long as there is room.</summary>
     public OutputStorage? lastStorage, lastVipStorage;
 
     public MetalBar? nextBar;
@@ -71,11 +71,17 @@ public class MetalBar : Building, IHackableMachine
             nextBar.OnTransportingStart(item, 0);
             return;
         }
-        var storage = item.isVip && lastVipStorage ? lastVipStorage : lastStorage!;
-        if (!storage.CanAccept(item) || storage.isFullPotentially) return;
+        var storage = item.isVip && lastVipStorage && HasRoom(lastVipStorage) ? lastVipStorage : lastStorage!;
+        if (!HasRoom(storage)) return;
         _line.TakeOff(item);
-        if (item.clothController) item.clothController.TransformModel(ClothType.Ironed, showsParticles: false);
+        if (item.clothController)
+        {
+            item.clothController.TransformModel(ClothType.Ironed, showsParticles: false);
+            item.clothController.currentCloth!.Object.LocalRotation = Quaternion.Identity;
+        }
         storage.TryAdd(item, FlightSeconds);
+
+        bool HasRoom(Storage end) => end.CanAccept(item) && !end.isFullPotentially;
     }
 
     protected override void OnCreate()

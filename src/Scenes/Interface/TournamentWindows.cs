@@ -54,7 +54,8 @@ static class TournamentWindows
         var layer = Elements.AddLayer("TournamentEntry", Windows.HudSortingOrder + 1, parent).Object;
         var dimmed = Elements.AddBox(layer, new BoxLook(Style.Ink), "Dimmed").Fill(-10, -10, -10, -10);
         dimmed.Alpha = 0;
-        var hint = AddNotice(button.Object.Parent!, TournamentAPI.IsPractice ? "Can you beat the house? Click here!" : "Who washes most? Click here!", Style.Blue, 500);
+        string question = TournamentAPI.IsPractice ? "Can you beat the house?" : "Who washes most?";
+        var hint = AddNotice(button.Object.Parent!, $"{question}\nClick here!", Style.Blue, 500);
         return layer.Add<TournamentButtonPanel>(it =>
         {
             it.panel = dimmed;

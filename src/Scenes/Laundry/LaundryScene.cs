@@ -15,10 +15,10 @@ public static class LaundryScene
 
         LaundryPeopleTemplates.SetCharacterTemplates();
         var basket = LaundryDropOffBuilder.AddBasket(laundry).inputStorage;
-        var shelf = LaundryDeskBuilder.AddShelf(laundry);
+        var shelves = LaundryDeskBuilder.AddShelves(laundry);
         var desk = LaundryDeskBuilder.AddCashDeskAndPile(laundry);
         var earnings = (CurrencyStorage)desk.outputStorage;
-        LaundryDeskBuilder.AddCustomers(laundry, desk, basket, shelf);
+        LaundryDeskBuilder.AddCustomers(laundry, desk, basket, shelves);
         yield return 0.4f;
 
         var machines = LaundryMachineBuilder.AddMachines(laundry);
@@ -29,13 +29,13 @@ public static class LaundryScene
         var lounge = LoungeRoomBuilder.Add(laundry);
         var hiringWindow = LaundryStaffWindows.AddHiringWindow(laundry, shoes.Room).Popup;
         var upgradeWindow = LaundryStaffWindows.AddUpgradeWindow(laundry).Popup;
-        var firstRail = LaundryMachineBuilder.AddRail(laundry, Buildings.Rail, shelf);
-        LaundryMachineBuilder.AddRail(laundry, Buildings.SecondRail, shelf);
+        var firstRail = LaundryMachineBuilder.AddRail(laundry, Buildings.Rail, shelves);
+        LaundryMachineBuilder.AddRail(laundry, Buildings.SecondRail, shelves);
         LaundryStaffCornerBuilder.AddHiringDesk(laundry, hiringWindow);
         LaundryStaffCornerBuilder.AddLockers(laundry, upgradeWindow);
         LaundryStrayBuilder.Add(laundry);
         var expansion = LaundryStaffCornerBuilder.AddExpansion(laundry,
-            content => LaundryMachineBuilder.AddRail(laundry, Buildings.ThirdRail, shelf, content));
+            content => LaundryMachineBuilder.AddRail(laundry, Buildings.ThirdRail, shelves, content));
         expansion.UnlockTogether([machines[Buildings.FourthWashingMachine]]);
         LoungeRoomBuilder.AddClosedSign(laundry, lounge, expansion);
         yield return 0.9f;

@@ -124,6 +124,20 @@ public sealed class CarpetMachineTests : CarpetRun
         World.WaitUntil(() => MachineInHand == stand.carpetCleaningMachineType, 0.6f);
     }
 
+    [Theory, InlineData(0), InlineData(270)]
+    public void A_machine_is_held_over_a_wall_rather_than_through_it(float yawDegrees)
+    {
+        var body = GameManager.Instance.playerMovement.agent;
+        var middle = body.Position;
+        TakeMachine(CarpetCleaningMachineType.WaterCleanerMachine);
+        var head = Scenes.FindFirst<CarpetWaterCleanerMachine>()!.cleaner.Head;
+        body.PlaceAt(middle - new Vector3(4, 0, 0));
+        body.Object.LocalEulerAngles = new(0, yawDegrees, 0);
+        World.WaitUntil(() => head.Position.Y > WallModels.LowHeight, 1);
+        body.PlaceAt(middle);
+        World.WaitUntil(() => head.Position.Y < 0.2f, 1);
+    }
+
     [Fact]
     public void A_stand_waits_for_its_machine_while_a_scene_lends_the_player_another_one()
     {

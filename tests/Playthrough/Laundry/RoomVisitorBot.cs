@@ -4,7 +4,7 @@ namespace Quenvar.Playthrough;
 /// <param name="room">Opened like all others.</param>
 sealed class RoomVisitorBot(BuildingItem room) : Bot
 {
-    const int MuchMoney = 40;
+    const int MuchMoney = 40, FramesBeforeClosing = 30;
 
     readonly FullLaundryBot _laundry = new();
     readonly PathGuide _guide = new();
@@ -19,9 +19,7 @@ sealed class RoomVisitorBot(BuildingItem room) : Bot
     {
         _laundry.Play(hands);
         hands.Stick = default;
-        if (hands.IsTapping) return;
-        var window = PopupShopper.OpenWindow;
-        if (window && window.closeButton) hands.Tap(window.closeButton.Rect.ScreenCentre);
+        hands.Hold(Key.Escape, held: Ui.HasWindow && Clock.Frame % FramesBeforeClosing == 0);
         if (!_ground) _ground = FindGround();
         if (!_ground) return;
         var sleeper = Scenes.FindAll<LaundrySelfCustomerBrain>().Find(customer => customer.isStuck && IsHere(customer));

@@ -45,13 +45,23 @@ public abstract class Modeller<T> where T : Modeller<T>
     {
         var solid = new List<int>(Indices.Count);
         var clear = new List<int>();
+        var corners = new List<MeshCorner>(Corners.Count);
+        var numbers = new Dictionary<MeshCorner, int>(Corners.Count);
         for (int i = 0; i < Indices.Count; i += 3)
         {
             var (a, b, c) = (Corners[Indices[i]], Corners[Indices[i + 1]], Corners[Indices[i + 2]]);
             if (IsSame(a.Position, b.Position) || IsSame(b.Position, c.Position) || IsSame(c.Position, a.Position)) continue;
-            (a.Colour.A < 255 ? clear : solid).AddRange([Indices[i], Indices[i + 1], Indices[i + 2]]);
+            (a.Colour.A < 255 ? clear : solid).AddRange([Number(a), Number(b), Number(c)]);
         }
-        return new([.. Corners], [.. solid, .. clear], solid.Count, stands ? Footprint.Merge(FindFootprints()) : []);
+        return new([.. corners], [.. solid, .. clear], solid.Count, stands ? Footprint.Merge(FindFootprints()) : []);
+
+        // Corners that look alike, as along a seam, are one: light is computed once for each.
+        int Number(in MeshCorner corner)
+        {
+            var rounded = corner with { Position = Vector3.Round(corner.Position * 10000), Normal = Vector3.Round(corner.Normal * 100) };
+            if (numbers.TryAdd(rounded, corners.Count)) corners.Add(corner);
+            return numbers[rounded];
+        }
     }
 
     /// <summary>Lets a model be made twice, for eyes near and far.</summary>

@@ -8,17 +8,26 @@ namespace Quenvar.SceneBuilders;
 /// </summary>
 static class LaundryDeskBuilder
 {
-    /// <summary>Adds the shelf, which only the front place of the queue touches.</summary>
-    public static OutputStorage AddShelf(SceneObject laundry) => Scenes.Create("Shelf", laundry, made =>
+    /// <summary>Adds the shelf, which only the front place of the queue touches. Its last columns are for the clothes of stars.</summary>
+    public static (OutputStorage Usual, OutputStorage Vip) AddShelves(SceneObject laundry)
     {
+        var made = Scenes.Create("Shelf", laundry);
         made.LocalPosition = ShelfPlace;
         made.LocalEulerAngles = new(0, 180, 0);
         made.BlockGround(PickUpShelfBuilder.Width, PickUpShelfBuilder.Depth);
-        var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelfBuilder.Build(made), LaundryRules.PieceTakenHome, LaundryRules.ShelfCapacity,
-            new(0.8f, 1), it => it.isCashDesk = true);
-        shelf.trigger!.Object.Position = laundry.ToWorld(FirstQueuePlace with { X = FirstQueuePlace.X + 0.4f });
-        return shelf;
-    });
+        var slots = PickUpShelfBuilder.Build(made);
+        int usualCount = slots.Count - PickUpShelfBuilder.VipColumnCount;
+        var vipShelf = Add(made.AddEmpty("Stars", Vector3.UnitY), slots[usualCount..], LaundryRules.VipShelfCapacity);
+        vipShelf.RefuseCustomers().unAcceptableAIBrainTypesTypes.Remove(AIBrainType.VipCustomer);
+        return (Add(made, slots[..usualCount], LaundryRules.ShelfCapacity), vipShelf);
+
+        OutputStorage Add(SceneObject host, List<SceneObject> columns, int capacity)
+        {
+            var shelf = StorageProps.Add<OutputStorage>(host, columns, LaundryRules.PieceTakenHome, capacity, new(0.8f, 1), it => it.isCashDesk = true);
+            shelf.trigger!.Object.Position = laundry.ToWorld(FirstQueuePlace with { X = FirstQueuePlace.X + 0.4f });
+            return shelf;
+        }
+    }
 
     public static CashDesk AddCashDeskAndPile(SceneObject laundry)
     {
@@ -39,9 +48,9 @@ static class LaundryDeskBuilder
         }, parent: parent);
 
     /// <summary>Adds the customers, who come over the path on the left, fill the basket and queue at the desk.</summary>
-    public static void AddCustomers(SceneObject laundry, CashDesk desk, Storage basket, Storage shelf)
+    public static void AddCustomers(SceneObject laundry, CashDesk desk, Storage basket, (OutputStorage Usual, OutputStorage Vip) shelves)
     {
-        var queue = CustomerRoadProps.AddQueue(laundry, FirstQueuePlace, QueuePlaceCount, ExitPlace, shelf, it =>
+        var queue = CustomerRoadProps.AddQueue(laundry, FirstQueuePlace, QueuePlaceCount, ExitPlace, shelves.Usual, it =>
         {
             it.bendBeforeQueue = laundry.AddEmpty("Bend", BendBeforeQueue);
             it.cashDesk = desk;
@@ -52,6 +61,6 @@ static class LaundryDeskBuilder
             it.basket = basket;
         });
         CustomerRoadProps.AddRoad(laundry, LaundryPlan.Road, FirstCustomerDistance, MaxCustomersOnRoad, queue);
-        VipProps.Add(laundry, RoomType.Laundry, Characters.Vip, queue, LaundryPlan.Road[0], LaundryPlan.RedCarpetPlace);
+        VipProps.Add(laundry, RoomType.Laundry, Characters.Vip, queue, LaundryPlan.Road[0], LaundryPlan.RedCarpetPlace).outputStorage = shelves.Vip;
     }
 }

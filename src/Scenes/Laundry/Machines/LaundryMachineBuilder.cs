@@ -23,9 +23,9 @@ static class LaundryMachineBuilder
 
     /// <param name="laundry">The laundry, which holds the shelf, too.</param>
     /// <param name="item">The building of one of the plan's rails.</param>
-    /// <param name="shelf">The shelf where the rail ends.</param>
+    /// <param name="shelves">The shelf where the rail ends, and the part of it for stars.</param>
     /// <param name="room">The room that the rail opens with, unless it is the laundry itself.</param>
-    public static MetalBar AddRail(SceneObject laundry, BuildingItem item, OutputStorage shelf, SceneObject? room = null)
+    public static MetalBar AddRail(SceneObject laundry, BuildingItem item, (OutputStorage Usual, OutputStorage Vip) shelves, SceneObject? room = null)
     {
         var (_, entry, path, posts) = LaundryPlan.Rails.First(planned => planned.Item == item);
         var parent = room ? room : laundry;
@@ -33,7 +33,7 @@ static class LaundryMachineBuilder
             item, parent.ToLocal(laundry.ToWorld(entry)), [.. path.Select(laundry.ToWorld)], posts, 180, FindZonePlace(item), parent);
         rail.inputStorage.RefuseCustomers();
         rail.isLastBar = true;
-        rail.lastStorage = shelf;
+        (rail.lastStorage, rail.lastVipStorage) = shelves;
         rail.AddStepAsidePlace(StepAsidePlaceAtTable);
         return rail;
     }

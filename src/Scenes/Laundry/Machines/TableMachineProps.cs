@@ -54,6 +54,7 @@ static class TableMachineProps
                 blocker.Centre = new(BlockedX, 0, 0);
                 blocker.Size = new(5.2f, IroningBandView.Depth);
             });
+            machine.vipItem = Pieces.CleanVipCloth;
             machine.jumpPoint = machine.craftingPoint;
             machine.spline = content.AddEmpty("Way", Vector3.Zero)
                 .Add<Spline>(path => path.Points.AddRange([band.StartPoint, band.IroningPoint, band.EndPoint]));

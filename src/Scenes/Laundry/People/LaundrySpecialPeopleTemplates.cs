@@ -11,11 +11,11 @@ static class LaundrySpecialPeopleTemplates
     static readonly Outfit[] VipOutfits = [SpecialPeopleOutfits.Maverick, SpecialPeopleOutfits.Starlet, SpecialPeopleOutfits.Headliner];
 
     public static readonly Template<Character>
-        Vip = new("Star", made => MakeVip<Character>(made, Characters.Vip, Currencies.DirtyCloth, LaundryRules.PieceTakenHome)),
+        Vip = new("Star", made => MakeVip<Character>(made, Characters.Vip, Pieces.DirtyVipCloth, Currencies.DirtyCloth, LaundryRules.PieceTakenHome)),
         ShoeVip = new("Star with shoes", made =>
         {
             made.Add<ShoeChanger>(shoes => shoes.cleanPair = Currencies.CleanShoes);
-            return MakeVip<ShoeCharacter>(made, Characters.ShoeVip, Currencies.DirtyShoes, Currencies.CleanShoes);
+            return MakeVip<ShoeCharacter>(made, Characters.ShoeVip, Pieces.DirtyShoes, Currencies.DirtyShoes, Currencies.CleanShoes);
         });
 
     public static readonly Template<AISuperWorkerBrain> SuperWorker = new("Super worker", MakeSuperWorker);
@@ -33,14 +33,14 @@ static class LaundrySpecialPeopleTemplates
         return cashier.Add<AICashierBrain>();
     });
 
-    static Character MakeVip<T>(SceneObject vip, CharacterItem kind, Currency brought, Currency awaited) where T : Character, new()
+    static Character MakeVip<T>(SceneObject vip, CharacterItem kind, Template<ResourceItem> piece, Currency brought, Currency awaited) where T : Character, new()
     {
         vip.Add<GroundAgent>();
         var hands = PeopleProps.AddChangingFigures(vip, VipOutfits, figure => figure.Object.Add<CustomerAnimatorController>());
         PeopleProps.AddStack<PickyCustomerStacker>(vip, hands, stack =>
         {
             stack.collectibleCurrencies = [brought, awaited];
-            stack.spawnItem = brought.template;
+            stack.spawnItem = piece;
             stack.mainItemIcon = awaited.icon;
         });
         var wishBubble = LaundryPeopleTemplates.AddWishBubble(vip);
