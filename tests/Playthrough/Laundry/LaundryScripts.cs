@@ -32,6 +32,7 @@ static class LaundryScripts
     public static ScriptBot ReachWithFullHands() => new(1, _ =>
     {
         LaundryLesson.End();
+        GameManager.Instance.arrowLooker.Object.Active = false; // the lesson's, which goes before all others
         var hands = GameManager.Instance.playerRootTransform.FindInChildren<LaundryIdleStack>()!;
         for (int i = 0; i < 3; i++) hands.AddOneItem(Pool.Take(Currencies.CleanCloth.template!), isAnimated: false, beyondCapacity: true);
         GameManager.Instance.playerMovement.agent.PlaceAt(CurrentScene.Find(Buildings.Basket).Position - Vector3.UnitZ * 1.6f);
