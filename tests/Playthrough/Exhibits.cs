@@ -118,6 +118,8 @@ static class Exhibits
         MakeModelExhibit("gifts", "what is on offer for a while", ModelRooms.BuildGifts),
         MakeModelExhibit("rides", "hoverboard, broom and flying carpet with their riders", ModelRooms.BuildRides),
         new("riding", "the player on everything that he can ride in the laundry", GameProgram.Start, LaundryScripts.Ride),
+        new("full_hands", "clean clothes in hands that reach for dirty ones: what is in the way, and where it goes", GameProgram.Start,
+            LaundryScripts.ReachWithFullHands, Minutes: 0.15f),
         MakeModelExhibit("guests", "three VIPs and their red carpet", ModelRooms.BuildGuests),
         MakeModelExhibit("stray", "a dog that waits for somebody in the rain", ModelRooms.BuildStray),
         new("wardrobe", "the wardrobe, visited by somebody who buys and wears one thing after the other", GameProgram.Start, () => new WardrobeBot()),
