@@ -10,10 +10,10 @@ static class TownCarpetShopBuilder
     const uint OpenForecourtColour = 0xFFC98F;
 
     /// <summary>How much larger than usual the price is written, to be read from high above the town.</summary>
-    const float PriceScale = 1.8f;
+    const float PriceScale = 1.45f;
 
-    /// <summary>Place of the sign: beside the door, so that nobody who pays is sent in at once.</summary>
-    static readonly Vector3 SignPlace = new(2.95f, 0, 0);
+    /// <summary>Place of the sign: beside the door, so that nobody who pays is sent in at once, and a little above the forecourt.</summary>
+    static readonly Vector3 SignPlace = new(2.95f, 0.03f, 0);
 
     public static IBuilding Add(SceneObject town, TownPlot plot)
     {

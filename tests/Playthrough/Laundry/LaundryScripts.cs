@@ -28,6 +28,16 @@ static class LaundryScripts
         pile.StartRoutine(pile.GenerateItems(Pieces.MoneyNote, pile.Object, 120, ProduceMethod.JumpOut, 0.3f, 5));
     }
 
+    /// <summary>Somebody with clean clothes in his hands reaches into the basket.</summary>
+    public static ScriptBot ReachWithFullHands() => new(1, _ =>
+    {
+        LaundryLesson.End();
+        GameManager.Instance.arrowLooker.Object.Active = false; // the lesson's, which goes before all others
+        var hands = GameManager.Instance.playerRootTransform.FindInChildren<LaundryIdleStack>()!;
+        for (int i = 0; i < 3; i++) hands.AddOneItem(Pool.Take(Currencies.CleanCloth.template!), isAnimated: false, beyondCapacity: true);
+        GameManager.Instance.playerMovement.agent.PlaceAt(CurrentScene.Find(Buildings.Basket).Position - Vector3.UnitZ * 1.6f);
+    });
+
     static Action<PlayerHands> Ride(RewardOfferType type) => _ =>
     {
         var stack = GameManager.Instance.playerRootTransform.FindInChildren<LaundryIdleStack>()!;
