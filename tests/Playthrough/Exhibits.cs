@@ -13,6 +13,8 @@ static class Exhibits
         new("start", "the game from its first picture on, then from business to business", GameProgram.Start, () => new StartBot()),
         new("all", "the whole game from its first minute on, played by a sensible person who goes where there is something to buy or to claim",
             GameProgram.Start, () => new WholeGameBot(), Minutes: 180),
+        new("impatience", "somebody who clicks on anything at any moment, in every business, and always wants to go on", GameProgram.Start,
+            () => new ImpatientBot(), Minutes: 60),
         new("gallery", "one of everything the engine does, in a small room",
             () => Scenes.LoadInstead("gallery", GalleryRoom.Build), () => new GalleryBot()),
         new("laundry", "the laundry, played by somebody who buys the cheapest thing on offer", GameProgram.Start, () => new LaundryBot()),

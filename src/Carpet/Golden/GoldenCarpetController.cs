@@ -89,6 +89,7 @@ public sealed class GoldenCarpetController : Component
     /// <summary>Darkens the picture, in which the camera jumps; afterwards it glides again.</summary>
     void Fade(Action onDark) => StartRoutine(cameraFader.FadeInTurn(FadeSeconds, () =>
     {
+        if (!this) return; // the shop was left meanwhile
         cameras.SetBlendTime(0);
         onDark();
     }, () => cameras.SetBlendTime(BlendSeconds)));

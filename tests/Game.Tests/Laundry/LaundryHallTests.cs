@@ -52,6 +52,24 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void Clothes_of_a_star_are_washed_and_hung_as_such_and_wait_for_the_next_star()
+    {
+        EnterAgain();
+        var (washer, rail) = ((Machine)CurrentScene.Find(Buildings.FirstWashingMachine), (MetalBar)CurrentScene.Find(Buildings.Rail));
+        washer.inputStorage.TryAdd(Pool.Take(Pieces.DirtyVipCloth), 0);
+        World.WaitUntil(() => washer.outputStorage.items.Count > 0, 20);
+        rail.inputStorage.TryAdd(washer.outputStorage.TakeLastItem()!, 0);
+        World.WaitUntil(() => rail.lastVipStorage!.items.Count == 1, 20);
+
+        rail.lastStorage!.BuildStorage(80);
+        World.AssertStays(() => rail.lastVipStorage!.items.Count == 1, 10);
+        var stars = Scenes.FindAll<VipCustomers>().Find(static each => each.roomType == RoomType.Laundry)!;
+        stars.SpawnRandomVipCustomer();
+        stars.FindInChildren<LaundryVipCustomerBrain>()!.rewardPopupZone.onRewardComplete.Raise();
+        World.WaitUntil(() => rail.lastVipStorage!.items.Count == 0, 60);
+    }
+
+    [Fact]
     public void The_door_to_the_shoes_opens_for_the_player_and_closes_behind_him()
     {
         var door = EnterWithShoeDoor();
