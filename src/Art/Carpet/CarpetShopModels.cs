@@ -100,8 +100,8 @@ public static class CarpetShopModels
     /// <summary>The corner where things get better: a mat with a board of three arrows behind it.</summary>
     public static readonly MeshData UpgradeBoard = Shape.Model(corner =>
     {
-        corner.Paint(Palette.White).At(0, 0.03f, 0.5f).Tile(2.2f, 1.5f, 0.03f) // mat
-            .Paint(Palette.Yellow).At(0, 0.033f, 0.5f).Tile(2, 1.3f, 0)
+        corner.Paint(Palette.White).At(-0.35f, 0.03f, 0.5f).Tile(1.5f, 1.5f, 0.03f) // mat
+            .Paint(Palette.Yellow).At(-0.35f, 0.033f, 0.5f).Tile(1.4f, 1.4f, 0)
             .Paint(Palette.Navy).At(0, 0.12f, -0.5f).Box(2, 0.24f, 0.5f, 0.08f) // foot of the board
             .At(0, 0.82f, -0.52f, 0, -0.45f).Box(2.2f, 1.16f, 0.16f, 0.08f); // board
         uint[] cards = [0x45BDF2, 0xFF77B0, 0x52CB75];
