@@ -47,9 +47,10 @@ public static class GarmentModels
     static GarmentModel MakeModel((ClothItem Kind, bool IsVip) garment)
     {
         var (kind, isVip) = garment;
+        var (cut, middle) = CutOf(kind);
         var covered = ModelPlacing.MakeFineAndCoarse(detail => Toss(MakeCloth(kind, isVip, detail, TossedThickness, 1, TossedShade, hasBack: false)));
         return new(
-            ModelPlacing.MakeFineAndCoarse(detail => MakeTossed(kind, isVip, detail)).WithCovered(covered),
+            ModelPlacing.MakeFineAndCoarse(detail => MakeTossed(kind, isVip, detail)).ForHeaps(covered, Toss(new ReliefShape().AddBack(cut, middle))),
             ModelPlacing.MakeFineAndCoarse(detail => MakeHung(kind, isVip, detail)),
             Shape.Model(parcel => AddParcel(parcel, kind, isVip)));
     }
@@ -89,11 +90,15 @@ public static class GarmentModels
         return AddEmblem(cloth.Paint(Dye.Trim, shade), kind, emblemHeight, top - 0.01f);
     }
 
+    /// <summary>The outline of a garment, and the height of a point inside from which all of it can be seen.</summary>
+    static (Vector2[] Outline, float MiddleHeight) CutOf(ClothItem kind) =>
+        kind switch { ClothItem.Pants => (TrousersCut, 0.26f), ClothItem.Dress => (DressCut, 0.08f), _ => (TopCut, 0.3f) };
+
     /// <summary>The cloth itself, without what is sewn on it: all that sticks out below another garment.</summary>
     static ReliefShape MakeCloth(ClothItem kind, bool isVip, float detail, float thickness, int weave, float shade, bool hasBack = true)
     {
         var cloth = new ReliefShape(detail).Paint(Dye.Main, shade, isVip ? 0.6f : 0.16f);
-        var (cut, middle) = kind switch { ClothItem.Pants => (TrousersCut, 0.26f), ClothItem.Dress => (DressCut, 0.08f), _ => (TopCut, 0.3f) };
+        var (cut, middle) = CutOf(kind);
         cloth.AddCushion(thickness, cut, middle, thickness * 0.8f, weave, hasBack);
         if (kind != ClothItem.Pants) return cloth;
         return cloth.Paint(Dye.Trim, shade).At(0.25f, -0.47f, 0.02f).AddCushion(thickness, OutlineSlab(0.27f, 0.1f), bevel: 0.03f)

@@ -151,6 +151,7 @@ sealed class WorldPainter : IDisposable
             Draw(call);
             if (i % CallsBetweenFlushes == CallsBetweenFlushes - 1) EarlyFlush.Request();
         }
+        EarlyFlush.Request();
     }
 
     void DrawBlended(in Lens lens)

@@ -44,8 +44,8 @@ public sealed class MeshData
     /// <summary>What is to be drawn of it below another thing of a heap, if that is less. Only such models are looked for in heaps.</summary>
     public MeshData? Covered { get; private init; }
 
-    /// <summary>What throws its shadow.</summary>
-    internal MeshData ShadowForm => Coarse ?? this;
+    /// <summary>What throws its shadow. Only sides that face away from the light do.</summary>
+    internal MeshData ShadowForm { get => field ?? Coarse ?? this; private init; }
 
     /// <summary>How much farther away than other models it keeps its fine form.</summary>
     public float FineDistanceScale { get; private init; } = 1;
@@ -56,8 +56,14 @@ public sealed class MeshData
     public MeshData WithCoarse(MeshData coarse, float fineDistanceScale = 1) =>
         new(Corners, Indices, SolidIndexCount, Footprints) { Coarse = coarse, FineDistanceScale = fineDistanceScale };
 
-    public MeshData WithCovered(MeshData covered) =>
-        new(Corners, Indices, SolidIndexCount, Footprints) { Coarse = Coarse, FineDistanceScale = FineDistanceScale, Covered = covered };
+    /// <summary>The same model for heaps of hundreds: with what is drawn of it below others, and with a simple form for its shadow.</summary>
+    public MeshData ForHeaps(MeshData covered, MeshData shadowForm) => new(Corners, Indices, SolidIndexCount, Footprints)
+    {
+        Coarse = Coarse,
+        FineDistanceScale = FineDistanceScale,
+        Covered = covered,
+        ShadowForm = shadowForm,
+    };
 
     /// <summary>The same model with every corner changed.</summary>
     public MeshData WithCorners(Converter<MeshCorner, MeshCorner> change) =>

@@ -21,7 +21,7 @@ public sealed class ReliefShape(float detail = 1) : Modeller<ReliefShape>
     {
         var centre = new Vector2(0, middleHeight);
         bool isFine = detail > 0.6f, liesOnTop = Transform.M43 >= 0.02f;
-        if (!isFine && outline.Length > 12) outline = [.. outline.Where((_, i) => i % 2 == 0)];
+        if (!isFine) outline = Coarsen(outline);
         int first = BeginForm(), columns = outline.Length;
         (float Inset, float Height, float Inward)[] rings = [(0, 0, 0), (0.3f, 0.75f, 0), (1, 1, 0),
             .. Enumerable.Range(1, extraRings).Select(i => (1f, 1 + 0.15f * i / (extraRings + 1), i / (extraRings + 1f)))];
@@ -42,6 +42,13 @@ public sealed class ReliefShape(float detail = 1) : Modeller<ReliefShape>
                 else Indices.AddRange([a, b, a + columns, b, b + columns, a + columns]);
             }
         if (!liesOnTop && hasBack) CloseBack(outline, centre);
+        return this;
+    }
+
+    /// <summary>Adds only the back of a cushion, which is all that its shadow needs.</summary>
+    public ReliefShape AddBack(Vector2[] outline, float middleHeight = 0)
+    {
+        CloseBack(Coarsen(outline), new(0, middleHeight));
         return this;
     }
 
@@ -91,6 +98,8 @@ public sealed class ReliefShape(float detail = 1) : Modeller<ReliefShape>
 
     public static Vector2[] Star(int points, float outerRadius, float innerRadius) =>
         [.. Outline.Star(points, outerRadius, innerRadius).Reverse().Select(point => new Vector2(point.X, point.Y))];
+
+    static Vector2[] Coarsen(Vector2[] outline) => outline.Length > 12 ? [.. outline.Where((_, i) => i % 2 == 0)] : outline;
 
     void CloseBack(Vector2[] outline, Vector2 centre)
     {
