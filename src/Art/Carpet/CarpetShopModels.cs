@@ -35,7 +35,7 @@ public static class CarpetShopModels
         .At(0, 0.72f, -0.28f, 0, -0.14f).Box(0.64f, 0.6f, 0.13f, 0.06f) // back
         .Paint(Palette.White).At(0, 0.16f, 0).Lathe((0.07f, 0.14f), (0.07f, -0.08f), (0.26f, -0.12f), (0.27f, -0.16f))); // foot
 
-    /// <summary>A small rain cloud, for the head of somebody who misses his carpet. It looks like one from all sides, whichever way he turns.</summary>
+    /// <summary>A small rain cloud, for the head of somebody who misses his carpet. It looks like one from all sides.</summary>
     public static readonly MeshData Gloom = Shape.Model(cloud =>
     {
         cloud.Paint(0x9AA6CC, 0, 0.1f).At(0, 0.06f, 0).Ball(0.17f, 0.8f, 6, 10);

@@ -23,8 +23,11 @@ public static class PickUpShelfBuilder
             foreach (int side in Sides.Both)
                 shelf.Paint(Palette.White).At(side * (Width / 2 + 0.04f), height / 2 + 0.1f, z).Box(0.1f, height + 0.2f, StepDepth + 0.04f, 0.04f);
             for (int column = 0; column < ColumnCount; column++)
-                shelf.Paint(step == StepCount - 1 && column >= ColumnCount - VipColumnCount ? Palette.Gold : Palette.CleanSoft).At((column - (ColumnCount - 1) / 2f) * WorkTableBuilder.ColumnWidth, height + 0.003f, z)
-                    .Tile(0.48f, 0.4f, 0);
+            {
+                bool isForStars = step == StepCount - 1 && column >= ColumnCount - VipColumnCount;
+                float x = (column - (ColumnCount - 1) / 2f) * WorkTableBuilder.ColumnWidth;
+                shelf.Paint(isForStars ? Palette.Gold : Palette.CleanSoft).At(x, height + 0.003f, z).Tile(0.48f, 0.4f, 0);
+            }
         }
         shelf.Paint(Palette.White).At(0, (HighestStepHeight + 0.2f) / 2, -Depth / 2 - 0.03f)
             .Box(Width + 0.18f, HighestStepHeight + 0.2f, 0.1f, 0.04f);

@@ -28,7 +28,8 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     public CarpetCleaningMachineSelector CarpetCleaningMachineSelector => carpetCleaningMachineSelector;
 
     public override bool HasHandsFull => base.HasHandsFull
-        || carpetCleaningMachineSelector.currentCleaningMachineType != CarpetCleaningMachineType.None || playerCouchCleaningHandler.IsAnyMachineEquipped();
+        || carpetCleaningMachineSelector.currentCleaningMachineType != CarpetCleaningMachineType.None
+        || playerCouchCleaningHandler.IsAnyMachineEquipped();
 
     public override float ForwardSpeed => carpetForwardSpeed * speedMultiplier * speedMultiplier2 * speedMultiplier3;
 

@@ -171,7 +171,7 @@ sealed class GroundMap(LoadedScene scene)
         return way <= distance ? outside : Vector2.Lerp(from, outside, distance / way);
     }
 
-    /// <summary>Looks in ever wider circles for a place to stand, for whoever is pushed back and forth between a wall and what stands before it.</summary>
+    /// <summary>Looks in ever wider circles for a place to stand, for whoever is pushed to and fro between a wall and what is before it.</summary>
     Vector2 SearchFreePlace(Vector2 point, bool staysInSight)
     {
         const float maxRadius = 5, radiusStep = 0.1f, angleStep = MathF.PI / 8;

@@ -9,8 +9,9 @@ public interface ISettingsPanel
 }
 
 /// <summary>
-/// Sound, music and, where something can, vibration and the full screen, the version, the ways to the makers and out of the game. The menu manager opens it while the game stands still;
-/// its object is on from then until its popup has gone. The scene binds switches, links and the close button to the methods here.
+/// Sound, music and, where something can, vibration and the full screen, the version, the ways to the makers and out of the game. The menu manager
+/// opens it while the game stands still; its object is on from then until its popup has gone. The scene binds switches, links and the close button to
+/// the methods here.
 /// </summary>
 public sealed class SettingsPanel : Panel
 {

@@ -35,7 +35,8 @@ public sealed class OfflineEarning : Component
     static int Multiplier => LaundryRemoteConfig.Current.onboardingRewardMultiplier;
 
     /// <summary>
-    /// How many workers there are, and machines that they carry for. More of them don't count, or the last and dearest room would be bought in one's sleep.
+    /// How many workers there are, and machines that they carry for. Beyond the limit they don't count, or one would buy the last and dearest room in
+    /// his sleep.
     /// </summary>
     static int WorkforceCount => Math.Clamp(IdleInventory.WorkerCount + Buildings.All.Count(static building =>
         building.buildingType == BuildingType.Crafter && BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id)), 1, MaxCountedWorkforce);

@@ -13,7 +13,10 @@ public static class ProposalTexts
             productIDContainer = prize.basicProductContainer!,
             header = words.Header,
             icon = words.Icon,
-            descriptions = [.. words.Lines.Concat(Amounts(prize)).Select(line => new ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],
+            descriptions =
+            [
+                .. from line in words.Lines.Concat(Amounts(prize)) select new ProposeDescriptionContainer { sprite = line.Icon, text = line.Text },
+            ],
             proposalType = offer.ProposalWindow,
             conditions = offer.Conditions,
         };

@@ -1,8 +1,8 @@
 namespace Quenvar.SceneBuilders;
 
 /// <summary>
-/// A place on the floor where people stand for something: a sign, at which they pay or open a window, or whatever they work with there. Nobody shall be
-/// at a sign and at another place at once.
+/// A place on the floor where people stand for something: a sign, at which they pay or open a window, or whatever they work with there. Nobody
+/// shall be at a sign and at another place at once.
 /// </summary>
 /// <param name="Trigger">What notices whoever stands there.</param>
 /// <param name="Sign">Name of the sign; null where one works.</param>

@@ -8,7 +8,7 @@ static class NextPurchase
     /// <summary>Names the cheapest building on offer; null if there is none.</summary>
     /// <param name="fits">Which buildings would help; all without it.</param>
     public static string? FindBuilding(Predicate<Building>? fits = null) =>
-        FindCheapest(ListBuildings().Where(offer => fits is null || fits(offer.Building)).Select(static offer => (offer.Price, Title(offer.Building))));
+        FindCheapest(from offer in ListBuildings() where fits is null || fits(offer.Building) select (offer.Price, Title(offer.Building)));
 
     /// <summary>Says what to get next in the laundry, be it a building, a worker or a training; null if nothing is left.</summary>
     public static string? AdviseInLaundry()

@@ -1,8 +1,8 @@
 namespace Quenvar.Town;
 
 /// <summary>
-/// Sends the player to the door of the house on which he clicks, or to the price beside it while it is for sale: onto the sign if he can pay all of it,
-/// else before it, where a look costs nothing. Sits on the town's root and looks every frame.
+/// Sends the player to the door of the house on which he clicks, or to the price beside it while it is for sale: onto the sign if he can pay all of
+/// it, else before it, where a look costs nothing. Sits on the town's root and looks every frame.
 /// </summary>
 public sealed class HouseClicks : Component
 {

@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 
 namespace Quenvar.Tests;
 
-/// <summary>A game that was saved by an earlier version: fields may come, but one that goes or gets another name takes away what players have.</summary>
+/// <summary>A game that an earlier version saved: fields may come, but one that goes or changes its name takes away what players have.</summary>
 public sealed class EarlierSaveTests : GameRun
 {
     string SaveFolder => Path.Combine(Folder, "saves");

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Writes down what happens in a whole game: what is bought and claimed, what each business earns, and how long he saves for something.</summary>
+/// <summary>Writes down what happens in a whole game: what is bought and claimed, what each business earns, and how long he saves.</summary>
 sealed class Diary
 {
     const double PageSeconds = 10 * 60, EchoSeconds = 1, LongWaitSeconds = 180, ShortPresenceSeconds = 120;

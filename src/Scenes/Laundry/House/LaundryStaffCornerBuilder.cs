@@ -6,7 +6,7 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the corners in which people are hired and trained, and the part of the hall that is bought later.</summary>
 static class LaundryStaffCornerBuilder
 {
-    /// <summary>Distance from the middle of the door to its sign, and the sign's width: between the second rail, which would cover it, and tables.</summary>
+    /// <summary>Distance from the middle of the door to its sign, and the sign's width: it fits between tables and the second rail.</summary>
     const float SignOffset = -0.2f, SignWidth = 1.6f;
 
     /// <summary>Where the buyer of the door goes, seen from its middle, to get out of the way of the rail that comes with it.</summary>

@@ -33,7 +33,8 @@ static class LaundrySpecialPeopleTemplates
         return cashier.Add<AICashierBrain>();
     });
 
-    static Character MakeVip<T>(SceneObject vip, CharacterItem kind, Template<ResourceItem> piece, Currency brought, Currency awaited) where T : Character, new()
+    static Character MakeVip<T>(SceneObject vip, CharacterItem kind, Template<ResourceItem> piece, Currency brought, Currency awaited)
+        where T : Character, new()
     {
         vip.Add<GroundAgent>();
         var hands = PeopleProps.AddChangingFigures(vip, VipOutfits, figure => figure.Object.Add<CustomerAnimatorController>());

@@ -7,7 +7,7 @@ namespace Quenvar.SceneBuilders;
 /// </summary>
 static class ShoeProps
 {
-    /// <summary>Distance at which one stands before furniture, and how deep that place is for customers and for staff, who has more to do there.</summary>
+    /// <summary>Distance at which one stands before furniture, and how deep that place is for customers and for staff.</summary>
     const float StandingDistance = 0.4f, StandingDepth = 0.7f, StaffDepth = 0.3f;
 
     /// <summary>Height of a machine's bar over the head of the cleaner behind it, whose face it would cover.</summary>
@@ -17,7 +17,8 @@ static class ShoeProps
     const float TrayDistance = 1.24f;
 
     /// <summary>Places seen from the machine.</summary>
-    static readonly Vector3 CleanerBehindMachine = new(0, 0, -1.05f), UpgradeBeforeMachine = new(0, 0, 2.05f), ShoesBeforeSelfMachine = new(-0.6f, 0, 1);
+    static readonly Vector3
+        CleanerBehindMachine = new(0, 0, -1.05f), UpgradeBeforeMachine = new(0, 0, 2.05f), ShoesBeforeSelfMachine = new(-0.6f, 0, 1);
 
     static int s_cleanerCount;
 
