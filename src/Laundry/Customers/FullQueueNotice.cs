@@ -9,7 +9,7 @@ sealed class FullQueueNotice(CustomerManager queue)
     /// <summary>How long customers wait in vain until the mark comes, and are served again until it goes: there are gaps in any day's work.</summary>
     const float PatienceSeconds = 8;
 
-    const float FocusSeconds = 1.2f, LookPause = 3;
+    const float FocusSeconds = 1.2f, LookPause = 10;
 
     static readonly SavedValue<bool> SavedShow = new("full_row_shown", false);
 
@@ -55,7 +55,7 @@ sealed class FullQueueNotice(CustomerManager queue)
     void PointAtHoldUp(SceneObject mark)
     {
         _secondsSinceLook += Clock.Delta;
-        if (mark.Active && _secondsSinceLook < LookPause) return;
+        if (_secondsSinceLook < LookPause) return;
         _secondsSinceLook = 0;
         if (!queue.roomController || HoldUp.Find(queue, queue.roomController) is not { } holdUp) return;
         mark.Position = holdUp.Pile.Position with { Y = mark.Position.Y };

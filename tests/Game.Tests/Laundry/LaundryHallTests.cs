@@ -39,7 +39,7 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
         AssertPointsAt(Queue.basket!, Characters.DirtyClothesCarrier.icon);
         var washed = ((Producer)CurrentScene.Find(Buildings.FirstWashingMachine)).outputStorage;
         washed.BuildStorage(Queue.basket!.items.Count);
-        World.Run(4); // until it looks again
+        World.Run(11); // until it looks again
         AssertPointsAt(washed, Characters.CleanClothesCarrier.icon);
         Queue.pointMarkTriggerStorage!.BuildStorage(30);
         World.WaitUntil(() => !Queue.pointMark!.Active, 10);

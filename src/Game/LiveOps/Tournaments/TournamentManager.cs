@@ -20,7 +20,8 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     /// <summary>Whether there is a tournament.</summary>
     public bool isInit;
 
-    static readonly Wait CheckWait = Wait.Seconds(1);
+    /// <summary>Whether the player is invited stands in a file, so that is asked less often.</summary>
+    static readonly Wait CheckWait = Wait.Seconds(1), InvitationWait = Wait.Seconds(20);
 
     readonly UnconfirmedPoints _unconfirmedPoints;
     DateTime _endDate = DateTime.MaxValue;
@@ -138,7 +139,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         if (!IsPlayerInvited)
         {
             buttons.Show(ButtonType.Tournament, isShown: false);
-            while (!IsPlayerInvited) yield return CheckWait;
+            while (!IsPlayerInvited) yield return InvitationWait;
             buttons.Show(ButtonType.Tournament, isShown: true);
         }
         while (!PersistManager.Instance.IsOnboardingDone) yield return CheckWait;
