@@ -22,7 +22,7 @@ public sealed class ZoneName : Component
     static ZoneName() => Statics.OnReset(Shown.Clear);
 
     /// <summary>The names of all zones that can be seen.</summary>
-    public static IReadOnlyList<ZoneName> AllShown => Shown;
+    public static List<ZoneName> AllShown => Shown;
 
     /// <summary>What is to be read at the zone now.</summary>
     public string Words => adviseNow?.Invoke() ?? title;
