@@ -65,6 +65,7 @@ sealed class FullQueueNotice(CustomerManager queue)
 
     void HideHoldUp(SceneObject mark)
     {
+        _secondsSinceLook = LookPause; // the next one is pointed at without delay
         if (!mark.Active) return;
         mark.Active = false;
         foreach (var picture in queue.helpPictures) picture.Picture = Icons.Clock;
