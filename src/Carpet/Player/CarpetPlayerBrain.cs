@@ -3,6 +3,9 @@ namespace _Game.Scripts;
 /// <summary>Steers the player in the carpet shop, where boots can make him fast for a while.</summary>
 public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
 {
+    /// <summary>Whoever fetches the machine for the next step is still at work meanwhile.</summary>
+    const float WorkBreakSeconds = 8;
+
     public float carpetForwardSpeed = 5;
 
     /// <summary>Shows the machine for carpets that the player has.</summary>
@@ -27,9 +30,9 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
 
     public CarpetCleaningMachineSelector CarpetCleaningMachineSelector => carpetCleaningMachineSelector;
 
-    public override bool HasHandsFull => base.HasHandsFull
-        || carpetCleaningMachineSelector.currentCleaningMachineType != CarpetCleaningMachineType.None
-        || playerCouchCleaningHandler.IsAnyMachineEquipped();
+    /// <summary>Most players never put their machine back, so that alone doesn't count.</summary>
+    public override bool HasHandsFull => base.HasHandsFull || playerCouchCleaningHandler.IsAnyMachineEquipped()
+        || Clock.GameTime < _playerCarpetHandler.LastWorkTime + WorkBreakSeconds;
 
     public override float ForwardSpeed => carpetForwardSpeed * speedMultiplier * speedMultiplier2 * speedMultiplier3;
 

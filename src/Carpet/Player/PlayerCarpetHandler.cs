@@ -15,6 +15,9 @@ public sealed class PlayerCarpetHandler
     CarpetPlayerBrain _playerBrain = null!;
     bool _isOnCarpet, _isZoomed;
 
+    /// <summary>When the player's machine last stood on a carpet that it can work on, in game time.</summary>
+    public double LastWorkTime { get; private set; } = double.NegativeInfinity;
+
     PlayerCharacter Body => _playerBrain.Character;
 
     CarpetCleaningMachineType Machine => _playerBrain.CarpetCleaningMachineSelector.currentCleaningMachineType;
@@ -45,6 +48,7 @@ public sealed class PlayerCarpetHandler
         var station = other.Object.Tag == CarpetTag ? other.Find<CarpetStation>() : null;
         if (station == null) return;
         bool fits = Machine != CarpetCleaningMachineType.None && Machine == station.WantedMachine;
+        if (fits) LastWorkTime = Clock.GameTime;
         SetZoom(fits);
         SetOnCarpet(fits);
     }
