@@ -23,7 +23,7 @@ public static class Currencies
 
     /// <summary>Clothes and shoes. Quests find a piece by a part of its id, so no other id may hold one of these.</summary>
     public static readonly Currency
-        DirtyCloth = new() { id = "dirty_cloth", title = "Dirty clothes", icon = Icons.Cloth, template = Pieces.DirtyCloth, isDirty = true },
+        DirtyCloth = new() { id = "dirty_cloth", title = "Dirty clothes", icon = Icons.DirtyShirt, template = Pieces.DirtyCloth, isDirty = true },
         CleanCloth = new() { id = "clean_cloth", title = "Clean clothes", icon = Icons.Shirt, template = Pieces.CleanCloth },
         DirtyShoes = MakePair("shoe_1_dirty", "Dirty shoes", Pieces.DirtyShoes, isDirty: true),
         CleanShoes = MakePair("shoe_1_clean", "Clean shoes", Pieces.CleanShoes);

@@ -118,10 +118,20 @@ public static class IconModels
             .At(0.4f, -0.66f, 0.12f, 0, QuarterTurnRadians).Cylinder(0.15f, 0.2f, 0.05f).Build(),
     ];
 
-    public static PlateShape MakeShirt() => new PlateShape()
-        .Paint(Sky).Plate(0.36f, 0.14f, 0.09f, (-0.22f, 0.66f), (-0.48f, 0.62f), (-0.95f, 0.24f), (-0.72f, -0.08f), (-0.48f, 0.08f), (-0.48f, -0.7f),
-            (0.48f, -0.7f), (0.48f, 0.08f), (0.72f, -0.08f), (0.95f, 0.24f), (0.48f, 0.62f), (0.22f, 0.66f), (0, 0.46f))
-        .Paint(Snow).At(0, 0.02f, 0.19f).Plate(0.06f, 0.02f, 0.02f, Star(5, 0.22f, 0.11f));
+    public static PlateShape MakeShirt() => CutShirt(Sky).Paint(Snow).At(0, 0.02f, 0.19f).Plate(0.06f, 0.02f, 0.02f, Star(5, 0.22f, 0.11f));
+
+    /// <summary>A shirt with the stains that dirty clothes have in the laundry.</summary>
+    public static PlateShape MakeDirtyShirt()
+    {
+        var shirt = CutShirt(Palette.Dirty).Paint(0x8A6238);
+        foreach (var (x, y, size) in new[] { (0.16f, -0.3f, 0.24f), (-0.18f, 0.16f, 0.17f), (0.6f, 0.22f, 0.11f) })
+            shirt.At(x, y, 0.19f).Plate(0.06f, 0.02f, 0.02f, Star(9, size, size * 0.9f));
+        return shirt;
+    }
+
+    static PlateShape CutShirt(uint colour) => new PlateShape().Paint(colour).Plate(
+        0.36f, 0.14f, 0.09f, (-0.22f, 0.66f), (-0.48f, 0.62f), (-0.95f, 0.24f), (-0.72f, -0.08f), (-0.48f, 0.08f), (-0.48f, -0.7f),
+        (0.48f, -0.7f), (0.48f, 0.08f), (0.72f, -0.08f), (0.95f, 0.24f), (0.48f, 0.62f), (0.22f, 0.66f), (0, 0.46f));
 
     public static MeshData[] MakeTrophy() =>
     [

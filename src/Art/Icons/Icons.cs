@@ -34,6 +34,7 @@ public static class Icons
         Screen = Add("screen", -0.35f, 0.15f, IconModels.MakeScreen),
         Cart = Add("cart", 0.35f, 0.25f, IconModels.MakeCart),
         Shirt = Add("shirt", 0.25f, 0.15f, IconModels.MakeShirt),
+        DirtyShirt = Add("dirtyShirt", 0.25f, 0.15f, IconModels.MakeDirtyShirt),
         Trophy = Add("trophy", 0.2f, 0.2f, IconModels.MakeTrophy),
         Checklist = Add("checklist", 0.3f, 0.15f, IconModels.MakeChecklist),
         Pumpkin = Add("pumpkin", 0.2f, 0.25f, () => ThemeModels.AddPumpkin(new Shape(DetailScale), 0, 0, 0, 1, hasFace: true)),

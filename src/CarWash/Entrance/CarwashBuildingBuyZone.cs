@@ -9,6 +9,8 @@ public sealed class CarwashBuildingBuyZone : SnapZone<NonconsumableBuilding>
 
     NonconsumableBuilding _nonconsumableBuilding = null!;
 
+    protected override bool OpensWindow => true;
+
     protected override void Resolve(NonconsumableBuilding resolver)
     {
         _nonconsumableBuilding = resolver;

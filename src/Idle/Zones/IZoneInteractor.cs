@@ -6,9 +6,6 @@ public interface IZoneInteractor
     /// <summary>The body is steered in this frame.</summary>
     bool IsMoving { get; }
 
-    /// <summary>The body was put here by a change of scenes and not steered since.</summary>
-    bool HasJustArrived => false;
-
     /// <summary>The body's hands fetch or lay down something. Whoever does that pays for nothing and wants no window.</summary>
     bool HasBusyHands => false;
 

@@ -11,9 +11,18 @@ public class WaitZone : Zone
     public ZoneUI zoneUI = new();
 
     /// <summary>
+    /// What the zone's window sells, if that is one thing whose price the sign shows already. Then it opens only for whoever can pay: others stand
+    /// there for another reason.
+    /// </summary>
+    public IForSale? onlyOffer;
+
+    /// <summary>
     /// Standing doesn't count while a window is open, as whoever reads one doesn't wait for another one to cover it, and while the hands are at work.
     /// </summary>
-    protected override bool IsCountingPaused => Ui.HasWindow || zoneInteractor is { HasBusyHands: true };
+    protected override bool IsCountingPaused =>
+        Ui.HasWindow || zoneInteractor is { HasBusyHands: true } || (onlyOffer.IsAlive() && !onlyOffer.CanPay);
+
+    protected override bool OpensWindow => true;
 
     SceneObject? FloatingBar => zoneUI.type == ZoneUI.Type.AutoMove ? zoneUI.contentGroup : null;
 
@@ -58,14 +67,5 @@ public class WaitZone : Zone
         var bar = FloatingBar;
         if (!bar || !bar.Active) return;
         bar.Rotation = Quaternion.Lerp(bar.Rotation, ViewPoint.Current.Rotation * HalfTurn, MathF.Min(1, Clock.Delta * TurnEasing));
-    }
-
-    /// <summary>
-    /// Lets nobody start who comes back from another place to where he stood: he hasn't asked for anything yet and has to move first.
-    /// </summary>
-    protected override void OnTriggerEnter(Collider other)
-    {
-        base.OnTriggerEnter(other);
-        if (isEntered && zoneInteractor.IsAlive() && zoneInteractor.HasJustArrived) isReady = true;
     }
 }

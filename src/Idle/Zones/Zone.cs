@@ -26,8 +26,17 @@ public class Zone : Component
 
     public bool isEntered;
 
+    /// <summary>Whoever is in the zone didn't come by himself, and asks for nothing until he has left and come back.</summary>
+    bool _isUninvited;
+
     /// <summary>Standing in the zone doesn't count at the moment.</summary>
     protected virtual bool IsCountingPaused => false;
+
+    /// <summary>
+    /// A window opens in the zone. It does so only for whoever walks in: not for somebody whom the game puts there, nor for somebody around whom the
+    /// zone appears.
+    /// </summary>
+    protected virtual bool OpensWindow => false;
 
     public IZoneInteractor? ZoneInteractor => zoneInteractor;
     public bool IsReady => isReady;
@@ -81,11 +90,14 @@ public class Zone : Component
     {
         Reset();
         zoneInteractor = null;
+        _isUninvited = false;
     }
 
     protected override void OnTriggerEnter(Collider other)
     {
         if (isEntered || !IsInteractor(other, out var interactor)) return;
+        _isUninvited = OpensWindow && !interactor.IsMoving;
+        if (_isUninvited) return;
         zoneInteractor = interactor;
         onZoneEnter.Raise();
         isEntered = true;
@@ -95,7 +107,7 @@ public class Zone : Component
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (!IsInteractor(other, out var interactor)) return;
+        if (_isUninvited || !IsInteractor(other, out var interactor)) return;
         if (interactor.IsMoving)
         {
             isReady = false;
@@ -106,7 +118,9 @@ public class Zone : Component
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (IsInteractor(other, out _)) Leave();
+        if (!IsInteractor(other, out _)) return;
+        if (!_isUninvited) Leave();
+        _isUninvited = false;
     }
 
     protected static bool IsInteractor(Collider other, [NotNullWhen(true)] out IZoneInteractor? interactor)

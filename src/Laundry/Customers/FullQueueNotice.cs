@@ -11,6 +11,9 @@ sealed class FullQueueNotice(CustomerManager queue)
 
     const float FocusSeconds = 1.2f, LookPause = 10;
 
+    /// <summary>How far the mark hangs before the middle of a pile. Over that it would cover the price of whatever is sold behind it.</summary>
+    const float MarkDistance = 0.5f;
+
     static readonly SavedValue<bool> SavedShow = new("full_row_shown", false);
 
     float _secondsSinceNotice, _secondsInVain, _secondsSinceLook = LookPause;
@@ -58,7 +61,7 @@ sealed class FullQueueNotice(CustomerManager queue)
         if (_secondsSinceLook < LookPause) return;
         _secondsSinceLook = 0;
         if (!queue.roomController || HoldUp.Find(queue, queue.roomController) is not { } holdUp) return;
-        mark.Position = holdUp.Pile.Position with { Y = mark.Position.Y };
+        mark.Position = (holdUp.Pile.Position - Vector3.UnitZ * MarkDistance) with { Y = mark.Position.Y };
         foreach (var picture in queue.helpPictures) picture.Picture = holdUp.Help;
         mark.Active = true;
     }

@@ -21,9 +21,16 @@ public sealed class LaundryIdleStack : PlayerIdleStack
         RefreshState();
     }
 
+    /// <summary>Whoever brings a storage only what it doesn't take is told so, too: that belongs elsewhere.</summary>
+    public override void DropResourceItem(Storage storage)
+    {
+        if (IsHolding && !HoldsAnythingFor(storage)) Refuse(storage.currencies[0]);
+        else base.DropResourceItem(storage);
+    }
+
     protected override void Refuse(Currency next)
     {
-        var load = FindOther(next);
+        var load = FindObstacle(next);
         loadIcon.Object.Active = load is not null;
         loadIcon.Picture = load?.icon;
         maxText.Text = load is null ? "MAX" : "FIRST";
@@ -31,11 +38,21 @@ public sealed class LaundryIdleStack : PlayerIdleStack
         if (load is not null) onBlocked.Raise(load);
     }
 
-    /// <summary>The kind that was taken last and isn't the given one.</summary>
-    Currency? FindOther(Currency kind)
+    bool HoldsAnythingFor(Storage storage)
     {
-        for (int i = allResItems.Count - 1; i >= 0; i--)
-            if (allResItems[i].currency != kind) return allResItems[i].currency;
-        return null;
+        foreach (var kind in ownedCurrencies)
+            if (storage.HasCurrency(kind)) return true;
+        return false;
     }
+
+    /// <summary>What the hands are full of. Null if that is mostly the given kind: then nothing else is to blame.</summary>
+    Currency? FindObstacle(Currency kind)
+    {
+        var most = kind;
+        foreach (var held in ownedCurrencies)
+            if (RoomOf(held) > RoomOf(most)) most = held;
+        return most == kind ? null : most;
+    }
+
+    int RoomOf(Currency kind) => resourceItems.TryGetValue(kind, out var pile) ? pile.Count * kind.capacity : 0;
 }

@@ -8,6 +8,9 @@ public class MockupZone : WaitZone
     /// <summary>Sign in the world with what the zone has to say.</summary>
     public SceneObject canvasTransform = null!;
 
+    /// <summary>Tells its message also to a player who begins here: the zone asks for nothing.</summary>
+    protected override bool OpensWindow => false;
+
     protected virtual void SetUp()
     {
         canvasTransform.Active = false;
@@ -17,13 +20,6 @@ public class MockupZone : WaitZone
     }
 
     protected override void OnStart() => SetUp();
-
-    /// <summary>Tells its message also to a player who begins here: the zone asks for nothing.</summary>
-    protected override void OnTriggerEnter(Collider other)
-    {
-        base.OnTriggerEnter(other);
-        isReady = false;
-    }
 
     protected override void OnTriggerStay(Collider other)
     {

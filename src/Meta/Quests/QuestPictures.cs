@@ -30,5 +30,5 @@ public static class QuestPictures
         Currencies.CountedCurrencies.FirstOrDefault(counted => counted.Currency.id == id).Currency?.icon ?? Icons.Money;
 
     static Picture OfPiece(string id) =>
-        id.Contains("carpet") ? Icons.Carpet : id.Contains("shoe") ? Icons.Shoe : id == Currencies.CleanCloth.id ? Icons.Shirt : Icons.Cloth;
+        id.Contains("carpet") ? Icons.Carpet : id.Contains("shoe") ? Icons.Shoe : id == Currencies.CleanCloth.id ? Icons.Shirt : Icons.DirtyShirt;
 }

@@ -6,8 +6,11 @@ namespace Quenvar.SceneBuilders;
 /// </summary>
 static class ZoneReach
 {
-    /// <summary>How far a sign reaches beyond its edges, where there is room. To the front that is as far as a figure covers it.</summary>
-    static readonly (Vector3 Side, float Reach)[] Sides = [(-Vector3.UnitZ, 0.7f), (-Vector3.UnitX, 0.3f), (Vector3.UnitX, 0.3f)];
+    /// <summary>How far a sign reaches beyond its edges, where there is room. To the front that is as far as a head covers its price.</summary>
+    static readonly (Vector3 Side, float Reach)[] Sides = [(-Vector3.UnitZ, 0.9f), (-Vector3.UnitX, 0.3f), (Vector3.UnitX, 0.3f)];
+
+    /// <summary>Distance that a sign keeps to the sides from where somebody works: whoever waits for work stands beside it.</summary>
+    const float WaitingDistance = 1.5f;
 
     const float Step = 0.1f;
 
@@ -36,7 +39,7 @@ static class ZoneReach
             for (float extra = Step; extra < reach + Step / 2; extra += Step)
             {
                 var wider = ground.Including(new(ground.Min + side * Step, ground.Max + side * Step));
-                if (others.Exists(other => other != place && IsInTheWay(other, wider))) break;
+                if (others.Exists(other => other != place && (IsInTheWay(other, wider) || (side.X != 0 && IsWaitedFor(other, wider))))) break;
                 ground = wider;
             }
         var (shift, growth) = (ground.Centre - zone.Bounds.Centre, ground.Size - zone.Bounds.Size);
@@ -49,6 +52,13 @@ static class ZoneReach
             float shared = MeasureGround(place.FindSharedGround(wider, other));
             return shared > FloorPlace.MaxSharedGround && shared > MeasureGround(place.FindSharedGround(ground, other));
         }
+    }
+
+    static bool IsWaitedFor(FloorPlace place, in Box ground)
+    {
+        var bounds = place.Trigger.Bounds;
+        var gap = Vector3.Max(ground.Min - bounds.Max, bounds.Min - ground.Max);
+        return !place.Sign && MathF.Max(gap.X, gap.Z) < WaitingDistance;
     }
 
     static float MeasureGround(in Box ground) => ground.Size.X * ground.Size.Z;

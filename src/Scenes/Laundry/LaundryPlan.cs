@@ -39,8 +39,8 @@ static class LaundryPlan
     public static readonly (BuildingItem Item, Vector3 Entry, Vector3[] Way, float[] Posts)[] Rails =
     [
         (Buildings.Rail, new(6.5f, 0, 0.2f), [new(6.9f, 0, 0.66f), new(8, 0, 0), new(8.1f, 0, -6.5f)], [1.3f, 4, 6.8f]),
-        (Buildings.SecondRail, new(6.5f, 0, 4.2f), [new(6.9f, 0, 4.66f), new(8.9f, 0, 5), new(9.1f, 0, 3.6f), new(9.1f, 0, -6.5f)],
-            [2, 5.5f, 9, 12.3f]),
+        (Buildings.SecondRail, new(7.3f, 0, 4.2f), [new(7.7f, 0, 4.66f), new(8.9f, 0, 5), new(9.1f, 0, 3.6f), new(9.1f, 0, -6.5f)],
+            [1.2f, 4.7f, 8.2f, 11.5f]),
         (Buildings.ThirdRail, new(6.5f, 0, HallBack - 0.2f),
             [new(6.9f, 0, HallBack + 0.26f), new(9.8f, 0, HallBack + 0.7f), new(10.1f, 0, HallBack - 1.1f), new(10.1f, 0, -6.5f)],
             [2.5f, 6.5f, 10.5f, 14.5f, 16.9f]),
@@ -56,7 +56,7 @@ static class LaundryPlan
         HiringDeskZonePlace = new(0.1f, 0, -3.7f),
         HiringDeskPlace = new(-3.4f, 0, -3.7f),
         LockersPlace = new(-7.2f, 0, HallBack - 0.6f),
-        LockersZonePlace = new(-7.2f, 0, HallBack - 2.2f),
+        LockersZonePlace = new(-7.2f, 0, HallBack - 2.05f),
         ExpansionZonePlace = new(6.4f, 0, HallBack - 1.4f),
         DressingRoomPlace = new(-7.6f, 0, Back - 1.4f);
 
@@ -81,7 +81,7 @@ static class LaundryPlan
     /// <summary>Where offers appear that stay for a while, well away from what one trades with; some only once a building is there.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
     [
-        (new(-7, 0, -2.1f), null), (new(-5.5f, 0, -2.9f), null), (new(-5.9f, 0, -4.9f), null), (new(0.3f, 0, -3.9f), Buildings.StaffRoom),
+        (new(-7, 0, -2.1f), null), (new(-5.5f, 0, -2.9f), null), (new(-5.9f, 0, -4.9f), null), (new(0.3f, 0, -4.7f), Buildings.StaffRoom),
         (new(-7.2f, 0, HallBack + 1.6f), Buildings.LaundryExpansion), (new(-6.3f, 0, HallBack + 3.6f), Buildings.LaundryExpansion),
         (new(7.5f, 0, HallBack + 2.6f), Buildings.LaundryExpansion), (new(7.5f, 0, Back - 4), Buildings.LaundryExpansion),
     ];

@@ -46,7 +46,7 @@ static class PlayerBuilder
     {
         var stack = AddStack<LaundryIdleStack>(holder, character, Characters.LaundryPieces);
         stack.maxText = stack.maxMarker!.FindInChildren<UiText>(includesInactive: true)!;
-        stack.loadIcon = Elements.AddIcon(stack.maxText.Object.Parent!, null).Place(Anchor.Middle, 0, 80, 120, 120);
+        stack.loadIcon = Elements.AddIcon(stack.maxText.Object.Parent!, null).Place(Anchor.Middle, -125, -12, 96, 96);
     }
 
     /// <summary>Adds what the player carries in one business.</summary>

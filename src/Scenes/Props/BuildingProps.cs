@@ -7,7 +7,7 @@ public static class BuildingProps
     public static readonly Vector2 FlatZoneSize = new(1.9f, 0.75f);
 
     /// <summary>Where the buyer of a machine goes, seen from the machine: out of its way, but not on its next offer.</summary>
-    public static readonly Vector3 StepAsidePlaceAtMachine = new(1.6f, 0, -1.65f);
+    public static readonly Vector3 StepAsidePlaceAtMachine = new(1.9f, 0, -1.65f);
 
     /// <summary>Adds a building of any kind at a place of its own. Its id is also its save key.</summary>
     /// <param name="item">Row of the building in the table of buildings.</param>
@@ -78,7 +78,8 @@ public static class BuildingProps
     {
         var host = machine.Object.AddEmpty("Upgrade", at);
         machine.buildingUpgradePopup = MachineUpgradeWindows.Add(machine, host);
-        ZoneProps.AddShopZone(host, "Better machine", Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup], size);
+        ZoneProps.AddShopZone(host, "Better machine", Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup], size)
+            .onlyOffer = machine.buildingUpgradePopup;
     }
 
     /// <summary>Lets other buildings come with the purchase of this one, at no cost.</summary>

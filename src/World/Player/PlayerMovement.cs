@@ -29,8 +29,6 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
 
     public bool IsMoving { get; private set; }
 
-    public bool HasJustArrived { get; private set; }
-
     public bool HasBusyHands => _playerHandler && _playerHandler.ActivePlayer.PlayerBrain.Stacker is TradingStack { IsTrading: true };
 
     public SceneObject Transform => Object;
@@ -66,7 +64,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     public void Arrive(Vector3 place)
     {
         agent.PlaceAt(place);
-        HasJustArrived = true;
+        IsMoving = _hasMovedUnseen = false;
     }
 
     public void SetSnapability(bool isSnappable) => IsSnappable = isSnappable;
@@ -95,7 +93,6 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
         bool isWalking = isSteered || agent.HasPath;
         IsMoving = isWalking || _hasMovedUnseen;
         _hasMovedUnseen |= isWalking;
-        HasJustArrived &= !isWalking;
         if (isSteered) agent.Move(AppliedMovementVector * Clock.Delta);
         OnMovementTick.Raise(AppliedMovementVector);
     }

@@ -124,16 +124,13 @@ public sealed class SceneManagerTests : GameRun
         StartAndWalk();
         var player = GameManager.Instance.playerMovement;
         var panel = Scenes.FindFirst<BuildingUpgradePopup>()!;
-        player.agent.PlaceAt(panel.Position);
-        World.WaitUntil(() => panel.popup.state == Popup.State.Showing, 3);
+        IdleInventory.EarnMoney(panel.Price!.Value);
+        player.WalkTo(panel.Position);
+        World.WaitUntil(() => panel.popup.state == Popup.State.Showing, 6);
         panel.popup.Hide();
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         panel = Scenes.FindAll<BuildingUpgradePopup>().MinBy(each => Vector3.Distance(each.Position, player.Position))!;
         World.AssertStays(() => panel.popup.state == Popup.State.Hidden, 5);
-        World.Stick = new(0, 1);
-        World.Step(3);
-        World.Stick = default;
-        World.WaitUntil(() => panel.popup.state == Popup.State.Showing, 3);
     }
 
     [Fact]

@@ -7,7 +7,6 @@ public sealed class ZoneTests : WorldWithStorages
     sealed class Visitor : Component, IZoneInteractor
     {
         public bool IsMoving { get; set; }
-        public bool HasJustArrived { get; set; }
         public bool HasBusyHands { get; set; }
         public bool IsSnappable => false;
         public SceneObject Transform => Object;
@@ -64,18 +63,31 @@ public sealed class ZoneTests : WorldWithStorages
         World.WaitUntil(() => zone.IsReady, 1.2f);
     }
 
+    /// <summary>He may have been put there, or the zone appeared around him.</summary>
     [Fact]
-    public void Whoever_comes_back_to_where_he_stood_has_to_move_before_a_window_opens()
+    public void A_window_opens_for_nobody_who_has_not_walked_in()
     {
-        var (zone, visitor) = AddZoneWithVisitor<WaitZone>();
-        bool isOpened = false;
-        zone.onZoneWaitComplete.Add(() => isOpened = true);
-        visitor.HasJustArrived = true;
-        World.AssertStays(() => !isOpened, 2);
+        var (zone, visitor) = AddZoneWithVisitor<WaitZone>(isWalkingIn: false);
+        World.Run(0.1f);
         visitor.IsMoving = true;
         World.Run(0.1f);
         visitor.IsMoving = false;
-        World.WaitUntil(() => isOpened, 1.2f);
+        World.AssertStays(() => !zone.IsReady, 2);
+        visitor.Object.Position = Vector3.UnitX * 5;
+        World.Run(0.1f);
+        visitor.IsMoving = true;
+        visitor.Object.Position = default;
+        World.Run(0.1f);
+        visitor.IsMoving = false;
+        World.WaitUntil(() => zone.IsReady, 1.2f);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_window_that_sells_one_thing_opens_only_for_whoever_can_pay_it(bool canPay)
+    {
+        var (zone, _) = AddZoneWithVisitor<WaitZone>();
+        ((WaitZone)zone).onlyOffer = new Offer(480, canPay);
+        Assert.Equal(canPay, World.RunUntil(() => zone.IsReady, 2));
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -140,7 +152,7 @@ public sealed class ZoneTests : WorldWithStorages
         });
     }
 
-    static (Zone, Visitor) AddZoneWithVisitor<T>() where T : Zone, new()
+    (Zone, Visitor) AddZoneWithVisitor<T>(bool isWalkingIn = true) where T : Zone, new()
     {
         var host = Scenes.Create("Zone", null, made => made.Add<BoxCollider>(box =>
         {
@@ -155,6 +167,9 @@ public sealed class ZoneTests : WorldWithStorages
             made.Add<SphereCollider>();
             made.Add<Visitor>();
         }).Find<Visitor>()!;
+        visitor.IsMoving = isWalkingIn;
+        World.Run(0.05f);
+        visitor.IsMoving = false;
         return (zone, visitor);
     }
 }

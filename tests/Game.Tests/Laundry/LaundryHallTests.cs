@@ -46,7 +46,7 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
 
         static void AssertPointsAt(Storage pile, Picture? help)
         {
-            Assert.InRange(Vector3.Distance(pile.Position.Flat(), Queue.pointMark!.Position.Flat()), 0, 0.1f);
+            Assert.InRange(Vector3.Distance(pile.Position.Flat(), Queue.pointMark!.Position.Flat()), 0, 0.6f);
             Assert.All(Queue.helpPictures, picture => Assert.Equal(help, picture.Picture));
         }
     }

@@ -24,9 +24,7 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
     [Fact]
     public void A_sign_is_paid_from_wherever_its_name_shows()
     {
-        Enter();
-        LaundryLesson.End();
-        IdleInventory.EarnMoney(Money);
+        EnterRich();
         var room = CurrentScene.Find(Buildings.StaffRoom);
         room.MakeAvailable();
         World.WaitUntil(static () => QuietMoment.IsNowForNewcomers, 10);
@@ -37,6 +35,18 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         World.WaitUntil(static () => Scenes.FindAll<ZoneNameTag>().Count > 0, 2);
         World.Stick = default;
         World.WaitUntil(() => room.IsUnlocked, 3);
+    }
+
+    /// <summary>He steps aside for the machine, and mustn't come to stand where its next level is sold.</summary>
+    [Fact]
+    public void Whoever_buys_a_machine_is_offered_nothing_before_he_moves()
+    {
+        EnterRich();
+        CurrentScene.Unlock(Buildings.StaffRoom);
+        GameManager.Instance.playerMovement.WalkTo(SecondMachine.dropZone!.Position);
+        World.WaitUntil(() => SecondMachine.IsUnlocked, 10);
+        World.Run(2); // until everything stands
+        World.AssertStays(static () => !Ui.HasWindow && Scenes.FindAll<ZoneNameTag>().Count == 0, 3);
     }
 
     [Fact]
@@ -325,6 +335,13 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         var window = SecondMachine.buildingUpgradePopup!;
         WalkUntil(window.Position, () => window.popup.state == Popup.State.Showing, 20);
         Press(window.upgradeButton);
+    }
+
+    void EnterRich()
+    {
+        Enter();
+        LaundryLesson.End();
+        IdleInventory.EarnMoney(Money);
     }
 
     void EnterWindow(string name)

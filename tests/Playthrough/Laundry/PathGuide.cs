@@ -3,7 +3,7 @@ namespace Quenvar.Playthrough;
 /// <summary>Knows the ways round the furniture, as a player sees them: an invisible walker that goes a step ahead and waits.</summary>
 sealed class PathGuide
 {
-    const float ScoutDistance = 0.9f, FarDistance = 2.7f, ArrivalDistance = 0.2f, SecondsBetweenSteps = 5, StepSeconds = 0.2f,
+    const float ScoutDistance = 0.9f, FarDistance = 2.7f, ArrivalDistance = 0.2f, SecondsBetweenSteps = 5, StepSeconds = 0.4f,
         StuckCheckPause = 0.5f, StuckDistance = 0.1f, NearDistance = 1, PatienceSeconds = 10, SqueezeSeconds = 1;
 
     GroundAgent? _scout;
@@ -12,7 +12,7 @@ sealed class PathGuide
 
     /// <summary>
     /// Steers the player to where something happens to whoever stops. For whoever has stood there already, such as before a walk to town or a window
-    /// that he closed, it only happens again once he has moved.
+    /// that he closed, it only happens again once he has gone and come back.
     /// </summary>
     public void LeadToStop(PlayerHands hands, Vector3 place)
     {

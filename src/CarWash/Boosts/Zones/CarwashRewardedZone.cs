@@ -5,6 +5,8 @@ public abstract class CarwashRewardedZone<T> : SnapZone<T> where T : IRewardedEf
 {
     protected T Effect { get; private set; } = default!;
 
+    protected override bool OpensWindow => true;
+
     protected override void Resolve(T resolver)
     {
         Effect = resolver;

@@ -5,6 +5,8 @@ public sealed class CarwashHrZone : SnapZone<CarWashWorkerManager>
 {
     CarWashHrPopup _hrWorkerPopup = null!;
 
+    protected override bool OpensWindow => true;
+
     protected override void Resolve(CarWashWorkerManager manager) => _hrWorkerPopup = manager.CarWashHrPopup;
 
     protected override void OnZoneWaitComplete() => _hrWorkerPopup.Open();

@@ -33,6 +33,8 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
 
     protected abstract string ActionName { get; }
 
+    protected override bool OpensWindow => true;
+
     /// <summary>Seconds for which the camera looks at the worker.</summary>
     protected virtual float FocusSeconds => 2.5f;
 

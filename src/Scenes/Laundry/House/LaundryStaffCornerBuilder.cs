@@ -28,7 +28,6 @@ static class LaundryStaffCornerBuilder
             content.Put(FurnitureModels.OfficeDesk, name: "Office");
             content.BlockGround(2, 0.9f);
             content.PutAt(FurnitureModels.Rug, default).Tint(Palette.Lilac);
-            PlantModels.PutPottedPlant(content, 1.35f, 0, 0.8f).BlockGround(0.6f, 0.6f);
             room.waitZone = ZoneProps.AddShopZone(room.Object.AddEmpty("Door", SignBesideDesk), "Hire staff", Icons.Washerman, window);
             AddCaption(room.dropZone!.zoneUI.contentGroup!, -1.4f, 40);
             AddCaption(room.waitZone.Object, -0.9f, 30);

@@ -5,7 +5,7 @@ static class CustomerRoadProps
 {
     public const float QueueGap = 1.2f;
 
-    const float WaitSignHeight = 2.35f, HoldUpSignHeight = 2;
+    const float WaitSignHeight = 2.35f, HoldUpSignHeight = 1.5f;
 
     /// <summary>Distance behind the queue at which the picture that shows it has its middle: before the queue there is only the street.</summary>
     const float ViewDistance = 2;

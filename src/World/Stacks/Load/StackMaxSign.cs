@@ -12,7 +12,7 @@ sealed class StackMaxSign(Component owner, ItemColumn column)
     /// Least height of the sign above the ground, clear of the carrier's head: a load may ride on
     /// a board, and empty hands be too few for what lies there.
     /// </summary>
-    const float MinSignHeight = 2.3f;
+    const float MinSignHeight = 2.2f;
 
     Routine? _change;
     Vector3 _scale;
