@@ -11,9 +11,10 @@ public class WaitZone : Zone
     public ZoneUI zoneUI = new();
 
     /// <summary>
-    /// Standing doesn't count while a window is open, as whoever reads one doesn't wait for another one to cover it, and while the hands are at work.
+    /// Standing doesn't count while a window is open, as whoever reads one doesn't wait for another one to cover it, nor while the hands are at work
+    /// or something else goes on that a window would cover.
     /// </summary>
-    protected override bool IsCountingPaused => Ui.HasWindow || zoneInteractor is { HasBusyHands: true };
+    protected override bool IsCountingPaused => Ui.HasWindow || zoneInteractor is { HasBusyHands: true } or { IsOccupied: true };
 
     SceneObject? FloatingBar => zoneUI.type == ZoneUI.Type.AutoMove ? zoneUI.contentGroup : null;
 

@@ -31,7 +31,11 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
 
     public bool HasJustArrived { get; private set; }
 
+    public bool HasJustBought { get; private set; }
+
     public bool HasBusyHands => _playerHandler && _playerHandler.ActivePlayer.PlayerBrain.Stacker is TradingStack { IsTrading: true };
+
+    public bool IsOccupied => QuietMoment.IsPlayerOccupied;
 
     public SceneObject Transform => Object;
     public PlayerBrain? CarwashBrain => _playerHandler ? _playerHandler.playerBrains.GetValueOrDefault(SceneType.Carwash) : null;
@@ -46,6 +50,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     {
         _inputManager = InputManager.Instance;
         _playerHandler = FindInParents<PlayerHandler>();
+        BusinessPurchases.onBought += (_, bought) => HasJustBought |= bought;
         playerRotator.ResolveDependencies(this);
     }
 
@@ -96,6 +101,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
         IsMoving = isWalking || _hasMovedUnseen;
         _hasMovedUnseen |= isWalking;
         HasJustArrived &= !isWalking;
+        HasJustBought &= !isWalking;
         if (isSteered) agent.Move(AppliedMovementVector * Clock.Delta);
         OnMovementTick.Raise(AppliedMovementVector);
     }

@@ -5,6 +5,8 @@ public abstract class CarwashRewardedZone<T> : SnapZone<T> where T : IRewardedEf
 {
     protected T Effect { get; private set; } = default!;
 
+    protected override bool IsCountingPaused => base.IsCountingPaused || (zoneInteractor.IsAlive() && zoneInteractor.IsOccupied);
+
     protected override void Resolve(T resolver)
     {
         Effect = resolver;
