@@ -32,6 +32,9 @@ public sealed class CarWashUpgrades
         ServiceIncome = Add(PlayerUpgrades, "service_income", Icons.CarWashMoney, "Wash prices", "Washing earns more", 280, 800, 2000, 4400, 5200);
         RepairIncome = Add(PlayerUpgrades, "repair_income", Icons.Tire, "Repair prices", "Repairs earn more", 450, 1300, 3200, 5200);
 
+        RepairPower.neededPart = RepairIncome.neededPart = Buildings.CarRepairSection;
+        CarryCapacity.neededPart = Buildings.ToiletSection;
+
         WorkerSpeed = Add(WorkerUpgrades, "worker_speed", Icons.Runner, "Quick feet", "All workers walk faster", 1300, 3000);
         WorkerSkill = Add(WorkerUpgrades, "worker_skill", Icons.Star, "Training", "All workers work faster", 500, 1800, 3700);
 

@@ -26,6 +26,10 @@ public sealed class CarWashWorkerKinds
         Repairer = Add("repairer", RepairerFace, "Repairer", "Mends cars", upgrades.WorkerMaintenancePowerByLevel, 420, 1500, 3800, 4800);
         PaperCarrier = Add("paper_carrier", PaperCarrierFace, "Paper carrier", "Fills the toilets", upgrades.WorkerMaintenancePowerByLevel, 550);
         Engineer = Add("engineer", EngineerFace, "Engineer", "Mends machines", upgrades.WorkerMaintenancePowerByLevel, 480);
+
+        Repairer.neededPart = Buildings.CarRepairSection;
+        PaperCarrier.neededPart = Buildings.ToiletSection;
+        Engineer.neededPart = Buildings.AutoWashingSection;
     }
 
     /// <param name="key">Key of the kind in saves, configuration and analytics.</param>

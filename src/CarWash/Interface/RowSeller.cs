@@ -1,3 +1,4 @@
+using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
 using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 
@@ -11,6 +12,9 @@ public abstract class RowSeller : Component, IForSale
 {
     const string Money = "money", Rewarded = "rewarded";
 
+    /// <summary>The part of the yard that this is for. Nothing is sold before it is open; without one it is of use from the start.</summary>
+    public ServiceSection? dependentSection;
+
     CarwashUpgradeRect? _row;
 
     public bool IsMax => BoughtCount >= Costs.Length;
@@ -20,7 +24,7 @@ public abstract class RowSeller : Component, IForSale
     public bool CanPay => Price is { } price && SceneController.Instance.GetMapCurrencyAmount() >= price;
 
     /// <summary>Whether something else must come before anything is sold here.</summary>
-    public virtual bool IsLocked => false;
+    public bool IsLocked => dependentSection && !dependentSection.IsUnlocked;
 
     /// <summary>How many steps of the row were bought.</summary>
     protected abstract int BoughtCount { get; }

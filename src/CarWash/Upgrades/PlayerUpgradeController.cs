@@ -22,12 +22,11 @@ public sealed class PlayerUpgradeController : BoughtUpgradeLevels, IPopupResolve
         playerUpgradePopup.ResolveDependencies(this);
     }
 
-    /// <summary>Price of the cheapest next level; the largest number if there is none.</summary>
+    /// <summary>Price of the cheapest level on sale; the largest number if there is none.</summary>
     public int GetCheapestUpgradeCost()
     {
         int cheapest = int.MaxValue;
-        foreach (var upgrade in upgradeContainers)
-            if (upgrade.Level < upgrade.costs.Length) cheapest = Math.Min(cheapest, upgrade.costs[upgrade.Level]);
+        foreach (var row in playerUpgradePopup.upgradeHandlers) cheapest = Math.Min(cheapest, row.Price ?? int.MaxValue);
         return cheapest;
     }
 

@@ -10,6 +10,9 @@ public sealed class UpgradeContainer
 
     public Picture? upgradeSprite;
 
+    /// <summary>What must be bought before this is of any use; null if nothing.</summary>
+    public BuildingItem? neededPart;
+
     /// <summary>Raised after every change of the level.</summary>
     public event Action? OnUpgrade;
 

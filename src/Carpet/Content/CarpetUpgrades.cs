@@ -31,6 +31,26 @@ public static class CarpetUpgrades
     public static CarpetRemoteUpgradeData? ConfigurationOf(CarpetUpgradeType type) =>
         LaundryRemoteConfig.Current.carpetUpgrades.TryGetValue(type, out var upgrade) ? upgrade : null;
 
+    /// <summary>
+    /// How often an upgrade can be bought: as long as that brings something. Its first value is there from the start, while each carrier is hired.
+    /// </summary>
+    public static int CountLevels(CarpetUpgradeType type)
+    {
+        if (ConfigurationOf(type) is not { costsPerLevel.Count: > 0, valuesPerLevel: { Count: > 0 } values }) return 0;
+        if (type == CarpetUpgradeType.WorkerCount) return values.Count;
+        int last = values.Count - 1;
+        while (last > 0 && values[last] == values[last - 1]) last--;
+        return last;
+    }
+
+    /// <summary>Price of the purchase that follows so many others; null if none does. Where prices are missing, the last one stays.</summary>
+    public static int? FindPrice(CarpetUpgradeType type, int boughtCount)
+    {
+        if (boughtCount >= CountLevels(type)) return null;
+        var costs = ConfigurationOf(type)!.Value.costsPerLevel;
+        return costs[Math.Min(boughtCount, costs.Count - 1)];
+    }
+
     static CarpetUpgradeType[] In(CarpetUpgradeGroup group) =>
         [.. All.Where(upgrade => upgrade.Group == group).Select(static upgrade => upgrade.Type)];
 }

@@ -9,6 +9,14 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
     /// <summary>Name of the file with the upgrades' levels, and their key in it.</summary>
     public const string DataKey = "CarpetUpgrades";
 
+    /// <summary>The goals of the business that are reached by upgrades, and which of them must be bought as often as they can be.</summary>
+    static readonly (LevelEndTypes Goal, CarpetUpgradeType[] Needs)[] Goals =
+    [
+        (LevelEndTypes.CarpetMaxWorkerBought, [CarpetUpgradeType.WorkerCount]),
+        (LevelEndTypes.CarpetWorkerUpgradesCompleted, CarpetUpgrades.WorkerUpgrades),
+        (LevelEndTypes.CarpetUpgradesCompleted, CarpetUpgrades.PlayerUpgrades),
+    ];
+
     /// <summary>Number of purchases of each upgrade.</summary>
     public OrderedDictionary<CarpetUpgradeType, int> carpetUpgradeData = [];
 
@@ -27,7 +35,7 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
 
     public void LoadData()
     {
-        carpetUpgradeData = SaveStore.LoadSafely(DataKey, DataKey, carpetUpgradeData);
+        carpetUpgradeData = LoadLevels();
         HandleMigration();
         SaveData();
     }
@@ -53,31 +61,32 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
     /// <summary>Looks whether a goal of the business is reached when an upgrade can't be improved any further.</summary>
     public void OnMaxReached(CarpetUpgradeType type)
     {
-        (LevelEndTypes Goal, CarpetUpgradeType[] Needs) end = type switch
-        {
-            CarpetUpgradeType.WorkerCount => (LevelEndTypes.CarpetMaxWorkerBought, [type]),
-            CarpetUpgradeType.WorkerSpeed or CarpetUpgradeType.WorkerCapacity =>
-                (LevelEndTypes.CarpetWorkerUpgradesCompleted, CarpetUpgrades.WorkerUpgrades),
-            _ => (LevelEndTypes.CarpetUpgradesCompleted, CarpetUpgrades.PlayerUpgrades),
-        };
-        if (Array.TrueForAll(end.Needs, IsMax)) GameEndController.Instance.SetComplete(end.Goal);
+        foreach (var (goal, needs) in Goals)
+            if (needs.Contains(type) && Array.TrueForAll(needs, IsMax)) GameEndController.Instance.SetComplete(goal);
     }
 
     /// <summary>Whether the configuration knows what an upgrade costs and what it brings.</summary>
-    public static bool IsOnSale(CarpetUpgradeType type) =>
-        CarpetUpgrades.ConfigurationOf(type) is { costsPerLevel.Count: > 0, valuesPerLevel.Count: > 0 };
+    public static bool IsOnSale(CarpetUpgradeType type) => CarpetUpgrades.CountLevels(type) > 0;
 
     /// <summary>The first upgrade that isn't bought as often as it can be, as saved: one may ask from any business.</summary>
     public static CarpetUpgrade? FindUnfinished()
     {
-        var levels = SaveStore.LoadSafely(DataKey, DataKey, new OrderedDictionary<CarpetUpgradeType, int>());
-        return Array.Find(CarpetUpgrades.All, upgrade =>
-            CarpetUpgrades.ConfigurationOf(upgrade.Type) is { } known && levels.GetValueOrDefault(upgrade.Type) < known.valuesPerLevel.Count);
+        var levels = LoadLevels();
+        return Array.Find(CarpetUpgrades.All, upgrade => !IsMax(upgrade.Type, levels));
     }
 
-    /// <summary>Whether an upgrade was bought as often as it has values.</summary>
-    public bool IsMax(CarpetUpgradeType type) =>
-        CarpetUpgrades.ConfigurationOf(type) is { } upgrade && GetCurrentLevelOfUpgrade(type) >= upgrade.valuesPerLevel.Count;
+    /// <summary>
+    /// Notes the goals that saved levels reach, for whoever asks from another business. There may have been more levels when the player was here.
+    /// </summary>
+    public static void NoteGoals()
+    {
+        var levels = LoadLevels();
+        foreach (var (goal, needs) in Goals)
+            if (Array.TrueForAll(needs, type => IsMax(type, levels))) GameEndController.Instance.SetComplete(goal);
+    }
+
+    /// <summary>Whether an upgrade was bought as often as it can be, or more often, as there may have been more levels once.</summary>
+    public bool IsMax(CarpetUpgradeType type) => IsMax(type, carpetUpgradeData);
 
     /// <summary>Fills in levels that a save lacks: older ones don't know each upgrade, and damaged ones may hold numbers below 0.</summary>
     public void HandleMigration()
@@ -90,6 +99,12 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
         base.OnCreate();
         LoadData();
     }
+
+    static OrderedDictionary<CarpetUpgradeType, int> LoadLevels() =>
+        SaveStore.LoadSafely(DataKey, DataKey, new OrderedDictionary<CarpetUpgradeType, int>());
+
+    static bool IsMax(CarpetUpgradeType type, OrderedDictionary<CarpetUpgradeType, int> levels) =>
+        levels.GetValueOrDefault(type) >= CarpetUpgrades.CountLevels(type);
 
     static float ValueAt(CarpetUpgradeType type, int level) =>
         CarpetUpgrades.ConfigurationOf(type)?.valuesPerLevel is { Count: > 0 } values ? values[Math.Min(level, values.Count - 1)] : 0;

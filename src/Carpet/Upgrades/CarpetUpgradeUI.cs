@@ -25,14 +25,14 @@ public sealed class CarpetUpgradeUI : Component, IForSale
 
     public event Action<CarpetUpgradeUI>? OnBuySucceed;
 
-    public int? Price => IsMax ? null : CurrentCost;
+    public int? Price => CarpetUpgrades.FindPrice(upgradeType, hasMax1 ? Level : Math.Min(Level, LevelCount - 1));
 
-    public bool CanPay => !IsMax && HasEnoughMoney;
+    public bool CanPay => Price is { } price && IdleInventory.TotalCarpetMoney >= price;
 
     static CarpetUpgradeController Controller => CarpetUpgradeController.Instance;
 
-    /// <summary>Prices and values of the upgrade. There are only rows for upgrades that have some.</summary>
-    CarpetRemoteUpgradeData Configuration => CarpetUpgrades.ConfigurationOf(upgradeType)!.Value;
+    /// <summary>There are only rows for upgrades that have levels.</summary>
+    int LevelCount => CarpetUpgrades.CountLevels(upgradeType);
 
     int Level => Controller.GetCurrentLevelOfUpgrade(upgradeType);
 
@@ -42,21 +42,17 @@ public sealed class CarpetUpgradeUI : Component, IForSale
     {
         get
         {
-            if (makeLevelTextNumbers) return IsMax ? "MAX" : $"{Level}/{Configuration.valuesPerLevel.Count}";
-            int passedLevels = makeBoxeslEqualsToLevels ? Level : Level / boxes.Pieces.Length;
+            if (makeLevelTextNumbers) return IsMax ? "MAX" : $"{Level}/{LevelCount}";
+            int reached = hasMax1 ? Math.Min(Level, LevelCount) : Level; // there may have been more levels once
+            int passedLevels = makeBoxeslEqualsToLevels ? reached : reached / boxes.Pieces.Length;
             return $"Level {passedLevels + 1}";
         }
     }
 
-    int CurrentCost => Configuration.costsPerLevel[Math.Min(Level, Configuration.costsPerLevel.Count - 1)];
-
-    bool HasEnoughMoney => IdleInventory.TotalCarpetMoney >= CurrentCost;
-
     /// <summary>Buys the upgrade with money, if there is still enough: the wallet may have changed since the button was drawn.</summary>
     public void OnBuyButtonClick()
     {
-        if (!CanPay) return;
-        int price = CurrentCost;
+        if (!CanPay || Price is not { } price) return;
         IdleInventory.SpendMoney(price, Currencies.CarpetMoney);
         GiveUpgrade(CostType.Currency);
         BusinessPurchases.Announce(price);
@@ -72,7 +68,7 @@ public sealed class CarpetUpgradeUI : Component, IForSale
         bool isMax = IsMax;
         boxes.Show(isMax ? boxes.Pieces.Length : Level % boxes.Pieces.Length, Style.Green);
         boxes.Text!.Text = LevelText;
-        new PriceButtonParts(cost).Show(new(Style.Green, null, isMax ? "MAX" : $"${CurrentCost}"), isTooDear: !isMax && !HasEnoughMoney);
+        new PriceButtonParts(cost).Show(new(Style.Green, null, Price is { } price ? $"${price}" : "MAX"), isTooDear: !isMax && !CanPay);
         costButton.IsEnabled = CanPay;
         bool isReady = AdsManager.Instance.IsRewardedAdsReady;
         rewardedButton.Object.Active = !isMax;

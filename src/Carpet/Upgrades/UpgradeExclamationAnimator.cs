@@ -18,8 +18,7 @@ public sealed class UpgradeExclamationAnimator : AffordableUpgradeAnimator
         foreach (var kind in CarpetUpgrades.PlayerUpgrades)
         {
             int level = CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(kind);
-            if (level >= 0 && CarpetUpgrades.ConfigurationOf(kind) is { } upgrade && level < upgrade.costsPerLevel.Count)
-                cheapest = Math.Min(cheapest, upgrade.costsPerLevel[level]);
+            if (level >= 0 && CarpetUpgrades.FindPrice(kind, level) is { } price) cheapest = Math.Min(cheapest, price);
         }
         return cheapest;
     }

@@ -8,6 +8,9 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones;
 /// </summary>
 public class DropZone : Zone, IForSale
 {
+    /// <summary>Seconds that somebody has to look around, and to go on, where he comes back to a price that he once stood at.</summary>
+    const float ArrivalSeconds = 2;
+
     public CostType zoneType;
 
     /// <summary>Seconds of standing still that the zone wants where advertisements are the price.</summary>
@@ -121,18 +124,18 @@ public class DropZone : Zone, IForSale
 
     protected override void OnStart() => OnZoneTypeChange();
 
-    /// <summary>Lets whoever walks in pay as soon as he stands. Whoever is put here, such as by a new scene, must move first.</summary>
     protected override void OnTriggerEnter(Collider other)
     {
         base.OnTriggerEnter(other);
-        if (zoneInteractor.IsAlive() && zoneInteractor.IsMoving) isEntered = false;
+        if (zoneInteractor is { HasJustArrived: true }) timer = -ArrivalSeconds;
     }
 
+    /// <summary>Counts for whoever stands here, whether he or the price came first.</summary>
     protected override void OnTriggerStay(Collider other)
     {
         if (!IsOpen || !IsInteractor(other, out var interactor)) return;
         if (interactor.IsMoving || interactor.HasBusyHands) Leave();
-        else if (!isReady) Count();
+        else if (!isReady && !interactor.HasJustBought && !Ui.HasWindow) Count();
     }
 
     void WriteTexts(in Cost cost)

@@ -17,10 +17,11 @@ public class WaitZone : Zone
     public IForSale? onlyOffer;
 
     /// <summary>
-    /// Standing doesn't count while a window is open, as whoever reads one doesn't wait for another one to cover it, and while the hands are at work.
+    /// Standing doesn't count while a window is open, as whoever reads one doesn't wait for another one to cover it, nor while the hands are at work
+    /// or something else goes on that a window would cover.
     /// </summary>
     protected override bool IsCountingPaused =>
-        Ui.HasWindow || zoneInteractor is { HasBusyHands: true } || (onlyOffer.IsAlive() && !onlyOffer.CanPay);
+        Ui.HasWindow || zoneInteractor is { HasBusyHands: true } or { IsOccupied: true } || (onlyOffer.IsAlive() && !onlyOffer.CanPay);
 
     protected override bool OpensWindow => true;
 

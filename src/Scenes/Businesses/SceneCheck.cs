@@ -142,23 +142,36 @@ sealed class SceneCheck
         }
     }
 
-    /// <summary>Looks for signs at which somebody pays who only wants to pick something up, lay it down or wash it.</summary>
+    /// <summary>
+    /// Looks for signs at which somebody pays who only wants to pick something up, lay it down or wash it, and for places of offers that come upon
+    /// another sign.
+    /// </summary>
     void ReportSignsAtWork(SceneObject root)
     {
         var offerPlaces = root.FindAllInChildren<RoomSpawnPoint>(includesInactive: true)
             .SelectMany(static points => points.laundrySpawnPoints.Concat(points.shoeSpawnPoints))
             .Concat(root.FindAllInChildren<RewardedSpawnPoint>(includesInactive: true).Select(static point => point.Object))
-            .Select(static point => point.Position).ToList();
+            .ToList();
         var places = FloorPlace.FindAll(root);
+        var working = places.FindAll(static place => !place.Sign);
+        var lasting = places.FindAll(static place => !place.Roams);
         foreach (var sign in places.FindAll(static place => place.Sign))
         {
-            var size = sign.Trigger.Bounds.Size;
-            var grounds = sign.Roams ? offerPlaces.ConvertAll(place => Box.Around(place, size)) : [sign.Trigger.Bounds];
-            foreach (var place in places.FindAll(place => !place.Sign && sign.CanMeet(place)))
-                foreach (var ground in grounds)
-                    if (MeasureFreeGround(sign.FindSharedGround(ground, place)) is var shared and > FloorPlace.MaxSharedGround)
-                        Log.Error($"The sign {sign.Sign!.title} at {root.ToLocal(ground.Centre)} is in the way of {Describe(place.Trigger.Object)}: "
-                            + $"{shared:0.0} square units belong to both.");
+            if (!sign.Roams) Report(sign, sign.Trigger.Bounds, working);
+            else
+                foreach (var point in offerPlaces)
+                {
+                    var size = sign.Sign!.size;
+                    Report(sign with { Owner = point.FindInParents<Building>() }, Box.Around(point.Position, new(size.X, 0, size.Y)), lasting);
+                }
+        }
+
+        void Report(FloorPlace sign, in Box ground, List<FloorPlace> others)
+        {
+            foreach (var place in others)
+                if (sign.CanMeet(place) && MeasureFreeGround(sign.FindSharedGround(ground, place)) is var shared and > FloorPlace.MaxSharedGround)
+                    Log.Error($"The sign {sign.Sign!.title} at {root.ToLocal(ground.Centre)} is in the way of {Describe(place.Trigger.Object)}: "
+                        + $"{shared:0.0} square units belong to both.");
         }
     }
 

@@ -28,6 +28,7 @@ static class LaundryProgressBuilder
                 it.shoeRoom = shoes.Room;
                 it.shoeExpandRoom = shoes.Expansion;
             });
+            CarpetUpgradeController.NoteGoals();
             made.Add<LastNextRoomOpeningConditioner>(it =>
             {
                 it.buildingToMakeAvailable = lounge;

@@ -9,6 +9,9 @@ public static class QuietMoment
     /// <summary>Seconds after a click in which the next one may follow, which would hit whatever has opened in its place.</summary>
     const double ClickSeconds = 1;
 
+    /// <summary>Seconds for which everybody wants to see what has just been bought: a room opens, a roof flies off.</summary>
+    const double OpeningSeconds = 3;
+
     public static bool IsNow => !IsNewcomer && IsNowForNewcomers;
 
     /// <summary>
@@ -21,8 +24,12 @@ public static class QuietMoment
     /// Whether something may open by itself that belongs to a newcomer's first minutes: like <see cref="IsNow"/>, but also in these.
     /// </summary>
     public static bool IsNowForNewcomers =>
-        SceneController.Instance && !SceneManager.Instance.IsBetweenScenes && !Ui.HasWindow && !SceneController.Instance.cameras.IsShowing
+        SceneController.Instance && !SceneManager.Instance.IsBetweenScenes && !Ui.HasWindow && !IsPlayerOccupied
         && InputManager.Instance.IsPlayerFree && !(EasyTutorial.Instance && EasyTutorial.Instance.IsTeaching);
+
+    /// <summary>Whether the player pays for something, or is shown something: what he has just bought, or what the camera flies to.</summary>
+    public static bool IsPlayerOccupied => PayingSound.IsAnyHeard || Clock.GameTime < BusinessPurchases.LastBuildingTime + OpeningSeconds
+        || (SceneController.Instance && SceneController.Instance.cameras.IsShowing);
 
     static bool IsNewcomer => ApplicationBehaviour.OpenCount <= 1 && Clock.GameTime < FirstCalmSeconds;
 }

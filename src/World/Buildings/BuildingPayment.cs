@@ -20,7 +20,7 @@ sealed class BuildingPayment(Building building)
     /// <summary>Starts to take the price when somebody has stood in the zone long enough.</summary>
     public void Begin(DropZone zone)
     {
-        if (!zone.isReady || zone.isEntered || !building.persistData.available || building.persistData.unlocked) return;
+        if (!zone.isReady || !building.persistData.available || building.persistData.unlocked) return;
         if (IsPaid)
         {
             building.UnlockByPlayer();

@@ -29,7 +29,13 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
 
     public bool IsMoving { get; private set; }
 
+    public bool HasJustArrived { get; private set; }
+
+    public bool HasJustBought { get; private set; }
+
     public bool HasBusyHands => _playerHandler && _playerHandler.ActivePlayer.PlayerBrain.Stacker is TradingStack { IsTrading: true };
+
+    public bool IsOccupied => QuietMoment.IsPlayerOccupied;
 
     public SceneObject Transform => Object;
     public PlayerBrain? CarwashBrain => _playerHandler ? _playerHandler.playerBrains.GetValueOrDefault(SceneType.Carwash) : null;
@@ -44,6 +50,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     {
         _inputManager = InputManager.Instance;
         _playerHandler = FindInParents<PlayerHandler>();
+        BusinessPurchases.onBought += (_, bought) => HasJustBought |= bought;
         playerRotator.ResolveDependencies(this);
     }
 
@@ -64,6 +71,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     public void Arrive(Vector3 place)
     {
         agent.PlaceAt(place);
+        HasJustArrived = true;
         IsMoving = _hasMovedUnseen = false;
     }
 
@@ -93,6 +101,8 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
         bool isWalking = isSteered || agent.HasPath;
         IsMoving = isWalking || _hasMovedUnseen;
         _hasMovedUnseen |= isWalking;
+        HasJustArrived &= !isWalking;
+        HasJustBought &= !isWalking;
         if (isSteered) agent.Move(AppliedMovementVector * Clock.Delta);
         OnMovementTick.Raise(AppliedMovementVector);
     }

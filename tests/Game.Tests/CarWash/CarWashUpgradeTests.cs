@@ -60,6 +60,7 @@ public sealed class CarWashUpgradeTests : CarWashRun
     public void What_the_player_learns_counts_at_once_and_after_a_crash()
     {
         EnterWithBench(money: 10_000);
+        CurrentScene.Unlock(Buildings.CarRepairSection, Buildings.ToiletSection);
         float[] unskilled = PlayerSkills;
         for (int row = 0; row < 4; row++) Buy(Window, row);
         float[] skilled = PlayerSkills;
@@ -67,6 +68,23 @@ public sealed class CarWashUpgradeTests : CarWashRun
         CrashAndRestart();
         Arrive();
         Assert.Equal(skilled, PlayerSkills);
+    }
+
+    [Theory]
+    [InlineData("carry", "toilet_section")]
+    [InlineData("repair_power", "car_repair_section")]
+    [InlineData("repair_income", "car_repair_section")]
+    public void An_upgrade_is_not_sold_before_it_is_of_use(string upgrade, string part)
+    {
+        EnterWithBench(money: 10_000);
+        int index = Upgrades.PlayerUpgrades.FindIndex(each => each.upgradeKey == upgrade);
+        Buy(Window, index);
+        Assert.Equal((10_000, true), (Money, Window.carwashUpgradeRects[index].disabledImage.Object.Active));
+        Window.Close();
+        World.RunUntilWindowsRest();
+        CurrentScene.Unlock(Buildings.All.First(item => item.id == part));
+        Buy(Window, index);
+        Assert.Equal(1, Upgrades.PlayerUpgrades[index].Level);
     }
 
     [Fact]

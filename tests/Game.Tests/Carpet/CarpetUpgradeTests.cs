@@ -29,6 +29,37 @@ public sealed class CarpetUpgradeTests : CarpetRun
         }
     }
 
+    /// <summary>Whatever lists a server sends.</summary>
+    [Theory]
+    [InlineData(CarpetUpgradeType.WaterSize, new[] { 10, 20 }, new[] { 1f, 2, 3, 4 }, new[] { 10, 20, 20 })]
+    [InlineData(CarpetUpgradeType.WaterSize, new[] { 10, 20, 30 }, new[] { 1f, 2, 2, 2 }, new[] { 10 })]
+    [InlineData(CarpetUpgradeType.WaterSize, new[] { 10 }, new[] { 3f }, new int[0])]
+    [InlineData(CarpetUpgradeType.WaterSize, new int[0], new[] { 1f, 2 }, new int[0])]
+    [InlineData(CarpetUpgradeType.WorkerCount, new[] { 10, 20 }, new[] { 1f, 1 }, new[] { 10, 20 })]
+    public void A_level_is_for_sale_only_if_it_brings_something(CarpetUpgradeType type, int[] costs, float[] values, int[] prices)
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.carpetUpgrades[type] = new() { costsPerLevel = [.. costs], valuesPerLevel = [.. values] };
+        Assert.Equal([.. prices, null], Enumerable.Range(0, prices.Length + 1).Select(count => CarpetUpgrades.FindPrice(type, count)));
+    }
+
+    /// <summary>Once the last level cost ten and brought nothing. Some have bought it, and for others it was all that was left.</summary>
+    [Theory, InlineData(0), InlineData(1)]
+    public void Whoever_had_all_that_is_of_use_has_everything_also_in_the_laundry(int emptyLevels)
+    {
+        Enter();
+        foreach (var type in CarpetUpgrades.All.Select(static upgrade => upgrade.Type))
+            Upgrades.carpetUpgradeData[type] = CarpetUpgrades.CountLevels(type) + emptyLevels;
+        Upgrades.SaveData();
+        Visit(SceneType.Laundry);
+        Assert.True(GameEndController.Instance.IsCarpetEndWithoutBuildings);
+        Visit(SceneType.Carpet);
+        Window.Open();
+        Assert.All(Window.carpetUpgradeUis, static row => Assert.Equal("MAX", row.cost.Text.Text));
+        Assert.Equal("Level 5", Window.carpetUpgradeUis.First(static row => row.upgradeType == CarpetUpgradeType.WaterSize).boxes.Text!.Text);
+    }
+
     [Fact]
     public void Nothing_is_sold_to_whoever_lacks_a_coin()
     {

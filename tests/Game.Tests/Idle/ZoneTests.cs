@@ -8,6 +8,7 @@ public sealed class ZoneTests : WorldWithStorages
     {
         public bool IsMoving { get; set; }
         public bool HasBusyHands { get; set; }
+        public bool IsOccupied { get; set; }
         public bool IsSnappable => false;
         public SceneObject Transform => Object;
         public void MoveTowardsZone(Vector3 position) { }
@@ -60,6 +61,16 @@ public sealed class ZoneTests : WorldWithStorages
         visitor.HasBusyHands = true;
         World.AssertStays(() => !zone.IsReady, 1.5f);
         visitor.HasBusyHands = false;
+        World.WaitUntil(() => zone.IsReady, 1.2f);
+    }
+
+    [Fact]
+    public void No_window_opens_while_something_is_paid_or_shown()
+    {
+        var (zone, visitor) = AddZoneWithVisitor<WaitZone>();
+        visitor.IsOccupied = true;
+        World.AssertStays(() => !zone.IsReady, 1.5f);
+        visitor.IsOccupied = false;
         World.WaitUntil(() => zone.IsReady, 1.2f);
     }
 

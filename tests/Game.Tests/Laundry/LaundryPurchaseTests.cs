@@ -304,18 +304,25 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         Assert.True(Hands.CollectCapacity > usual.CollectCapacity);
     }
 
+    /// <summary>He has a moment to go on. What comes on sale on the same spot is another matter.</summary>
     [Fact]
-    public void Whoever_comes_back_to_a_place_for_sale_buys_nothing_before_he_has_moved()
+    public void Whoever_comes_back_to_a_price_pays_it_and_nothing_else_before_he_has_moved()
     {
         Enter();
-        IdleInventory.EarnMoney(Money);
-        var room = CurrentScene.Find(Buildings.StaffRoom);
-        GameManager.Instance.playerMovement.Arrive(room.dropZone!.Position);
-        World.AssertStays(() => IdleInventory.TotalMoney == Money, 3);
+        IdleInventory.EarnMoney(100_000);
+        var (room, next) = (CurrentScene.Find(Buildings.StaffRoom), CurrentScene.Find(Buildings.LockerRoom));
+        room.moveCharacterOnUnlock = null;
+        next.requireBuildings.Clear();
+        next.dropZone!.Position = room.dropZone!.Position;
+        room.onUnlocked.Add(next.SetAvailable);
+        GameManager.Instance.playerMovement.Arrive(room.dropZone.Position);
+        World.AssertStays(() => room.persistData.cost.paidAmount == 0, 1.5f);
+        World.WaitUntil(() => room.IsUnlocked, 3);
+        World.AssertStays(() => next.persistData.cost.paidAmount == 0, 3);
         World.Stick = new(0, 1);
         World.Run(0.1f);
         World.Stick = default;
-        World.WaitUntil(() => room.IsUnlocked, 3);
+        World.WaitUntil(() => next.IsUnlocked, 3);
     }
 
     void OpenWindow(string name)

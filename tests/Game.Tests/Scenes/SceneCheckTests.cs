@@ -39,6 +39,16 @@ public sealed class SceneCheckTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void An_offer_that_comes_upon_a_sign_is_reported()
+    {
+        Enter();
+        var laundry = Scenes.FindFirst<LaundrySceneController>()!.Object.Parent!;
+        ZoneProps.AddOpenerZone(laundry.AddEmpty("Kiosk", LaundryPlan.OfferPlaces[0].Place), "Ice cream", Icons.Star);
+        World.ExpectError("is in the way of laundry / Kiosk");
+        SceneCheck.Run(laundry, Businesses.Laundry);
+    }
+
+    [Fact]
     public void An_offer_without_a_ticket_price_is_reported()
     {
         Start();

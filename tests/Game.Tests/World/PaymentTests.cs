@@ -76,12 +76,11 @@ public sealed class PaymentTests : GameRun
         BusinessPurchases.onBought += (price, _) => heard.Add($"{price}");
         IdleInventory.EarnMoney(Money);
         IdleInventory.EarnMoney(4, Currencies.Diamond);
-        var walker = ZoneVisitor.CreateAt(Place);
+        ZoneVisitor.CreateAt(Place);
         World.AssertStays(() => !building.IsUnlocked, 1);
 
         IdleInventory.EarnMoney(1, Currencies.Diamond);
-        StandAt(walker, Aside, 0.1f);
-        StandAt(walker, Place, 1);
+        World.Run(1);
         Assert.Equal((Money - 1200, 0), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond));
         Assert.Equal(["own", "vault", "1205"], heard);
         Assert.False(building.paymentZone.Object.Active);

@@ -7,6 +7,8 @@ public abstract class CarwashRewardedZone<T> : SnapZone<T> where T : IRewardedEf
 
     protected override bool OpensWindow => true;
 
+    protected override bool IsCountingPaused => base.IsCountingPaused || (zoneInteractor.IsAlive() && zoneInteractor.IsOccupied);
+
     protected override void Resolve(T resolver)
     {
         Effect = resolver;

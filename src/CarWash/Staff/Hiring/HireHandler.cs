@@ -1,5 +1,4 @@
 using _Game.Scripts.ActionQueueSystem.Interfaces;
-using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 
 namespace _Game.Scripts;
 
@@ -10,9 +9,6 @@ public sealed class HireHandler : RowSeller, IHasActionElement
 
     public WorkerContainer workerContainer = null!;
 
-    /// <summary>The part of the yard in which this kind works. Nobody is hired before it is open.</summary>
-    public ServiceSection dependentSection = null!;
-
     public CameraHandler cameras = null!;
 
     CarwashWorkerHireHandler _hireHandler = null!;
@@ -22,7 +18,6 @@ public sealed class HireHandler : RowSeller, IHasActionElement
 
     string IHasActionElement.Name => $"{workerContainer.workerKey} worker offer action";
 
-    public override bool IsLocked => !dependentSection.IsUnlocked;
     protected override int BoughtCount => _hireHandler.GetHiredWorkerCount(workerContainer.workerKey);
     protected override int[] Costs => workerContainer.hireCost;
     protected override string ReportedPlace => CarWashHrPopup.Hr;

@@ -6,6 +6,9 @@ public sealed class WorkerContainer
     public string eventKey = "", workerKey = "", hireText = "", hireDescription = "";
     public Picture? workerSprite;
 
+    /// <summary>What must be bought before there is work for them; null if nothing.</summary>
+    public BuildingItem? neededPart;
+
     /// <summary>Prices of the first worker, the second and so on; no more than these can be hired.</summary>
     public int[] hireCost = [];
 

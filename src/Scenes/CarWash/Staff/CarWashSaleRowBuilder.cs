@@ -9,7 +9,8 @@ static class CarWashSaleRowBuilder
 
     const float CountWidth = 76;
 
-    static readonly BoxLook Veil = new(Style.Card.WithOpacity(0.93f)) { Radius = Style.ButtonRadius };
+    /// <summary>Nothing of the row shows through.</summary>
+    static readonly BoxLook Veil = new(Style.Card) { Radius = Style.ButtonRadius };
 
     /// <summary>The lock over a whole row, like that of one that can't be had yet.</summary>
     public static readonly Template<UiGroup> Lock = new("Lock", made =>

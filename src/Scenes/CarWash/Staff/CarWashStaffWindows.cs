@@ -1,5 +1,4 @@
 using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
-using _Game.Scripts.CarWashSystems.Sections;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
 
@@ -18,37 +17,38 @@ static class CarWashStaffWindows
     {
         popup.hireHandlers =
         [
-            AddHireRow<CarWashSection>(kinds.Washer, ""), AddHireRow<CarRepairSection>(kinds.Repairer, "Repair shop first"),
-            AddHireRow<ToiletSection>(kinds.PaperCarrier, "Toilets first"),
-            AddHireRow<AutoWashingSection>(kinds.Engineer, "Self-service first"),
-        ];
-        popup.workerUpgradeHandlers = AddUpgradeRows<WorkerUpgradeHandler>(list, upgrades, upgrades.WorkerUpgrades);
-
-        HireHandler AddHireRow<T>(WorkerContainer kind, string lockedBy) where T : ServiceSection =>
-            CarWashSaleRowBuilder.Add(list, Businesses.CarWash.Money.icon, lockedBy).Object.Add<HireHandler>(row =>
+            .. kinds.All.Select(kind => AddRow<HireHandler>(yard, list, kind.neededPart, row =>
             {
                 row.workerContainer = kind;
-                yard.Scene.WhenBuilt(() => row.dependentSection = yard.FindInChildren<T>(includesInactive: true)!);
                 row.cameras = BusinessBuilder.Shared.cameraHandler;
-            });
+            })),
+        ];
+        popup.workerUpgradeHandlers = AddUpgradeRows<WorkerUpgradeHandler>(yard, list, upgrades, upgrades.WorkerUpgrades);
     });
 
     public static PlayerUpgradePopup AddUpgradeWindow(SceneObject yard, CarWashUpgrades upgrades) =>
         AddWindow<PlayerUpgradePopup>(yard, "UPGRADES", Style.Yellow, (popup, list) =>
-            popup.upgradeHandlers = AddUpgradeRows<PlayerUpgradeHandler>(list, upgrades, upgrades.PlayerUpgrades));
+            popup.upgradeHandlers = AddUpgradeRows<PlayerUpgradeHandler>(yard, list, upgrades, upgrades.PlayerUpgrades));
 
-    static T[] AddUpgradeRows<T>(SceneObject list, CarWashUpgrades all, List<UpgradeContainer> upgrades) where T : UpgradeRowSeller, new()
+    static T[] AddUpgradeRows<T>(SceneObject yard, SceneObject list, CarWashUpgrades all, List<UpgradeContainer> upgrades)
+        where T : UpgradeRowSeller, new()
     {
         foreach (var useless in upgrades.Where(upgrade => !all.IsOfUse(upgrade)))
             Log.Error($"The upgrade {useless.upgradeKey} is sold but changes nothing: no row says what anything is worth at its levels.");
         foreach (var free in upgrades.Where(upgrade => upgrade.costs.Length == 0))
             Log.Error($"The upgrade {free.upgradeKey} can't be sold: its row names no price.");
-        return
-        [
-            .. upgrades.Select(upgrade =>
-                CarWashSaleRowBuilder.Add(list, Businesses.CarWash.Money.icon).Object.Add<T>(row => row.upgradeContainer = upgrade)),
-        ];
+        return [.. upgrades.Select(upgrade => AddRow<T>(yard, list, upgrade.neededPart, row => row.upgradeContainer = upgrade))];
     }
+
+    /// <param name="neededPart">What must be bought before anything is sold here.</param>
+    static T AddRow<T>(SceneObject yard, SceneObject list, BuildingItem? neededPart, Action<T> setFields) where T : RowSeller, new() =>
+        CarWashSaleRowBuilder.Add(list, Businesses.CarWash.Money.icon, neededPart is null ? "" : $"{neededPart.title} first").Object.Add<T>(row =>
+        {
+            setFields(row);
+            if (neededPart is null) return;
+            yard.Scene.WhenBuilt(() =>
+                row.dependentSection = yard.FindBuilding<Building>(neededPart).FindInChildren<ServiceSection>(includesInactive: true));
+        });
 
     static T AddWindow<T>(SceneObject yard, string title, Tone tone, Action<T, SceneObject> addRows) where T : SalesPopup, new()
     {

@@ -45,7 +45,7 @@ static class CarpetUpgradeCornerBuilder
     static CarpetUpgradeUI AddRow(SceneObject list, CarpetUpgrade upgrade)
     {
         const float numbersWidth = 76, levelWidth = 116;
-        int levels = CarpetUpgrades.ConfigurationOf(upgrade.Type)!.Value.valuesPerLevel.Count;
+        int levels = CarpetUpgrades.CountLevels(upgrade.Type);
         bool isWorkerCount = upgrade.Type == CarpetUpgradeType.WorkerCount;
         var row = SaleRowBuilder.Add(list, upgrade.Icon, upgrade.Title, upgrade.Description);
         return row.RowObject.Add<CarpetUpgradeUI>(view =>

@@ -49,7 +49,7 @@ static class ShoePlan
 
     /// <summary>Where offers appear that stay for a while.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
-        [(new(-10.45f, 0, -5.9f), null), (new(-22.9f, 0, -4.6f), Buildings.ShoeExpansion)];
+        [(new(-10.45f, 0, -5.9f), null), (new(-23.2f, 0, -5), Buildings.ShoeExpansion)];
 
     public static readonly Vector3 RedCarpetPlace = new(-16.4f, 0, -9.45f);
 

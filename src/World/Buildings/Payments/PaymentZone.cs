@@ -98,24 +98,25 @@ public class PaymentZone : Zone, IForSale
 
     void OnZoneEnter()
     {
-        if (_payment is not { IsOver: false } && _paymentHolder.CanPay) _payment = StartRoutine(Pay());
+        if (_payment is not { IsOver: false }) _payment = StartRoutine(Pay());
     }
 
+    /// <summary>Pays whenever somebody stands here who has money for it, also if that comes after him.</summary>
     IEnumerator Pay()
     {
         while (true)
         {
-            bool isStanding = zoneInteractor.IsAlive() && !zoneInteractor.IsMoving && !zoneInteractor.HasBusyHands;
-            if (isStanding && !_paymentHolder.CanPay) break;
-            _sound.SetPlaying(isStanding);
-            if (isStanding)
+            bool isStanding = zoneInteractor.IsAlive()
+                && !zoneInteractor.IsMoving && !zoneInteractor.HasBusyHands && !zoneInteractor.HasJustBought;
+            bool isPaying = isStanding && !Ui.HasWindow && _paymentHolder.CanPay;
+            _sound.SetPlaying(isPaying);
+            if (isPaying)
             {
                 _paymentHolder.OnPayTick();
                 UpdateText();
             }
             yield return null;
         }
-        _sound.SetPlaying(false);
     }
 
     void StopPaying()
