@@ -26,8 +26,11 @@ public class Zone : Component
 
     public bool isEntered;
 
+    public IZoneInteractor? ZoneInteractor => zoneInteractor;
+    public bool IsReady => isReady;
+
     /// <summary>Whoever is in the zone didn't come by himself, and asks for nothing until he has left and come back.</summary>
-    bool _isUninvited;
+    public bool IsIgnoringVisitor { get; private set; }
 
     /// <summary>Standing in the zone doesn't count at the moment.</summary>
     protected virtual bool IsCountingPaused => false;
@@ -37,9 +40,6 @@ public class Zone : Component
     /// zone appears.
     /// </summary>
     protected virtual bool OpensWindow => false;
-
-    public IZoneInteractor? ZoneInteractor => zoneInteractor;
-    public bool IsReady => isReady;
 
     public virtual void Reset()
     {
@@ -90,14 +90,14 @@ public class Zone : Component
     {
         Reset();
         zoneInteractor = null;
-        _isUninvited = false;
+        IsIgnoringVisitor = false;
     }
 
     protected override void OnTriggerEnter(Collider other)
     {
         if (isEntered || !IsInteractor(other, out var interactor)) return;
-        _isUninvited = OpensWindow && !interactor.IsMoving;
-        if (_isUninvited) return;
+        IsIgnoringVisitor = OpensWindow && !interactor.IsMoving;
+        if (IsIgnoringVisitor) return;
         zoneInteractor = interactor;
         onZoneEnter.Raise();
         isEntered = true;
@@ -107,7 +107,7 @@ public class Zone : Component
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (_isUninvited || !IsInteractor(other, out var interactor)) return;
+        if (IsIgnoringVisitor || !IsInteractor(other, out var interactor)) return;
         if (interactor.IsMoving)
         {
             isReady = false;
@@ -119,8 +119,8 @@ public class Zone : Component
     protected override void OnTriggerExit(Collider other)
     {
         if (!IsInteractor(other, out _)) return;
-        if (!_isUninvited) Leave();
-        _isUninvited = false;
+        if (!IsIgnoringVisitor) Leave();
+        IsIgnoringVisitor = false;
     }
 
     protected static bool IsInteractor(Collider other, [NotNullWhen(true)] out IZoneInteractor? interactor)

@@ -40,9 +40,16 @@ sealed class ZoneNameDisplay : Component
         foreach (var zone in ZoneName.AllShown)
         {
             float distance = zone.DistanceTo(_player.Object.Position);
-            if (distance < minDistance && zone.Notices(_player)) (nearest, minDistance) = (zone, distance);
+            if (distance < minDistance && zone.Notices(_player) && !IsIgnoredBy(zone)) (nearest, minDistance) = (zone, distance);
         }
         return nearest;
+    }
+
+    /// <summary>Whether the player was put into the zone, where nothing happens until he comes by himself.</summary>
+    static bool IsIgnoredBy(ZoneName name)
+    {
+        var zone = name.trigger ? name.trigger.Find<Zone>() : null;
+        return zone && zone.IsIgnoringVisitor;
     }
 
     /// <summary>

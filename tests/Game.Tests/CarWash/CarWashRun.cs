@@ -51,11 +51,19 @@ public abstract class CarWashRun() : BusinessRun(SceneType.Carwash)
         OpenBarriers();
     }
 
-    /// <summary>Puts the player where something is done or offered.</summary>
-    protected static void StandOn(Component zone) => GameManager.Instance.playerMovement.agent.PlaceAt(zone.Position);
-
     /// <summary>Takes the player to where he is in nobody's way.</summary>
     protected static void StepBack() => GameManager.Instance.playerMovement.agent.PlaceAt(SceneController.Instance.SpawnPoint.Position);
+
+    /// <summary>Lets the player walk the last step to where something is done or offered.</summary>
+    protected void StandOn(Component zone)
+    {
+        World.WaitUntil(static () => InputManager.Instance.IsPlayerFree, 5);
+        World.Stick = Vector2.UnitX;
+        World.Step();
+        GameManager.Instance.playerMovement.agent.PlaceAt(zone.Position);
+        World.Step(2);
+        World.Stick = default;
+    }
 
     /// <summary>Opens a window in which workers are hired or things get better, and presses the button with a row's price.</summary>
     protected void Buy(SalesPopup window, int row)

@@ -3,12 +3,13 @@ namespace Quenvar.Playthrough;
 /// <summary>Knows the ways round the furniture, as a player sees them: an invisible walker that goes a step ahead and waits.</summary>
 sealed class PathGuide
 {
-    const float ScoutDistance = 0.9f, FarDistance = 2.7f, ArrivalDistance = 0.2f, SecondsBetweenSteps = 5, StepSeconds = 0.4f,
+    const float ScoutDistance = 0.9f, FarDistance = 2.7f, ArrivalDistance = 0.2f, SecondsBeforeStep = 3, StepSeconds = 0.6f,
         StuckCheckPause = 0.5f, StuckDistance = 0.1f, NearDistance = 1, PatienceSeconds = 10, SqueezeSeconds = 1;
 
     GroundAgent? _scout;
     Vector3 _goal, _lastPlace;
-    double _nextStuckCheck, _lastStepTime, _squeezeEnd;
+    Vector2 _step = Vector2.UnitY;
+    double _nextStuckCheck, _lastStepTime, _squeezeEnd, _nextStepTime, _stepEnd;
 
     /// <summary>
     /// Steers the player to where something happens to whoever stops. For whoever has stood there already, such as before a walk to town or a window
@@ -16,7 +17,13 @@ sealed class PathGuide
     /// </summary>
     public void LeadToStop(PlayerHands hands, Vector3 place)
     {
-        if (Lead(hands, place) && Clock.GameTime % SecondsBetweenSteps < StepSeconds) hands.Stick = Vector2.UnitX;
+        if (Clock.GameTime < _stepEnd) hands.Stick = _step;
+        else if (!Lead(hands, place)) _nextStepTime = Clock.GameTime + SecondsBeforeStep;
+        else if (Clock.GameTime > _nextStepTime)
+        {
+            _step = new(_step.Y, -_step.X); // the last way may have ended at a wall
+            _stepEnd = Clock.GameTime + StepSeconds;
+        }
     }
 
     /// <summary>Steers the player; true once there, with the stick let go.</summary>
