@@ -15,11 +15,11 @@ static class NextPurchase
     {
         var hires = from row in Scenes.FindAll<HireItemView>(includesInactive: true)
             where row.Object.Active && IdleInventory.GetCharacterShopItem(row.characterItem) is { IsMax: false }
-            select ((int?)IdleInventory.GetCharacterShopItem(row.characterItem)!.Price, $"HIRE\nA {row.titleText.Text}");
+            select ((int?)IdleInventory.GetCharacterShopItem(row.characterItem)!.Price, $"hire: {row.titleText.Text}");
         var trainings = from row in Scenes.FindAll<UpgradeItemView>(includesInactive: true)
             where row.Object.Active
-            select (row.Price, $"IMPROVE\n{row.titleText.Text}");
-        return FindCheapest([.. ListBuildings().Select(static offer => (offer.Price, $"BUY\n{Title(offer.Building)}")), .. hires, .. trainings]);
+            select (row.Price, $"improve: {row.titleText.Text}");
+        return FindCheapest([.. ListBuildings().Select(static offer => (offer.Price, $"buy: {Title(offer.Building)}")), .. hires, .. trainings]);
     }
 
     static IEnumerable<(int? Price, Building Building)> ListBuildings() =>

@@ -67,7 +67,7 @@ static class ZoneProps
         zone.zoneUI.lockGroup = Scenes.CreateInactive("Lock", zone.Object, made =>
         {
             zone.zoneUI.lockText = ZoneSignBuilder.BuildLocked(made, width, depth, reason);
-            AddTrigger(made, width, depth);
+            AddName(made, reason, width, depth).trigger = AddTrigger(made, width, depth); // in a wide window one can't read the floor
             made.Add<DropZoneLocker>(it => it.popUpAnimator = LockBubbleBuilder.Build(made));
         });
     }

@@ -38,7 +38,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         CurrentScene.Unlock(Buildings.LaundryExpansion);
         World.WaitUntil(() => sign.Object.Active && !GameManager.Instance.cameraHandler.IsShowing, 10);
         WalkUntil(sign.Position, () => sign.canvasTransform.IsActiveInScene, 30);
-        Assert.Equal("FIRST BUY\nSTAFF ROOM", sign.canvasTransform.FindInChildren<UiText>()!.Text);
+        Assert.Equal("First buy: Staff room", sign.canvasTransform.Find<ZoneName>()!.Words);
         WalkUntil(sign.Position - Vector3.UnitZ * 4, () => !sign.canvasTransform.Active, 10);
     }
 

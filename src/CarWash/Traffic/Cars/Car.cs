@@ -10,11 +10,14 @@ namespace _Game.Scripts.CarWashSystems.CarSystem;
 public abstract class Car : Component, ICanBeDetectedByCarBarrier
 {
     const int KeptSpeedChangeCount = 20;
-    const float TrembleRadiansPerSecond = 14, TrembleHeight = 0.02f, PitchEasing = 7.2f, PitchDegreesPerSpeedChange = 7, SignHeight = 2,
-        PersonWidth = 0.7f;
+    const float TrembleRadiansPerSecond = 14, TrembleHeight = 0.02f, PitchEasing = 7.2f, PitchDegreesPerSpeedChange = 7,
+        SignDistance = 0.5f, PersonWidth = 0.7f;
 
     /// <summary>The car's body, which bobs and dips as the car drives, while its wheels stay on the road.</summary>
     public SceneObject carBody = null!;
+
+    /// <summary>Height of the car's roof, over which the sign stands.</summary>
+    public float roofHeight;
 
     /// <summary>Smoke at the tires.</summary>
     public ParticleEmitter[] tireTrails = [];
@@ -125,7 +128,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     public void SpawnCarCanvas()
     {
         if (!CarCanvas) CarCanvas = Pool.Take(carCanvasPrefab, Object);
-        CarCanvas.Object.LocalPosition = new(0, SignHeight, 0);
+        CarCanvas.Object.LocalPosition = new(0, roofHeight + SignDistance, 0);
     }
 
     /// <summary>Moves the body with the engine. Called with every tick of it.</summary>

@@ -111,6 +111,7 @@ static class CarTemplates
         {
             car.carView = view;
             car.carBody = view.Body;
+            car.roofHeight = model.Body.Bounds.Max.Y;
             car.carCanvasPrefab = NoPlaceSign;
             car.thanks = host.AddEmpty("Thanks", new(0, CarHeight + 0.2f, 0)).AddStream(ParticleLooks.Joy with { Size = 0.5f, EndSize = 0.75f }, 5);
             car.tireTrails = [.. Sides.Both.Select(side =>

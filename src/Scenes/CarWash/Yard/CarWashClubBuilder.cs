@@ -115,13 +115,14 @@ static class CarWashClubBuilder
     /// <summary>Adds the way over the crossing, between two boxes of plants, to the lawn before the house.</summary>
     static void AddGround(SceneObject yard)
     {
-        const float streetFront = Back + 1.4f, lawnFront = ExitStreetZ + StreetWidth / 2, houseFront = 18;
+        const float streetFront = Back + 1.4f, lawnFront = ExitStreetZ + StreetWidth / 2, houseFront = 18,
+            doorstep = houseFront - 0.8f; // nearer people would stand in the shutter, and behind the club's name
         const int columns = 7, rows = 4;
         FloorModels.LayTiles(yard, ClubPlace.X - columns * FloorModels.TileSize / 2, houseFront - 0.1f - (rows - 0.5f) * FloorModels.TileSize,
             columns, rows, static (_, _) => 0xCFC0F6);
         AddFloor(Back - 0.1f, streetFront + 0.1f, 1.4f, ClubCrossingX);
         AddFloor(streetFront, lawnFront + 0.1f, 3, ClubCrossingX);
-        AddFloor(lawnFront, houseFront, 11.6f, ClubPlace.X);
+        AddFloor(lawnFront, doorstep, 11.6f, ClubPlace.X);
 
         void AddFloor(float front, float back, float width, float x) => yard.AddFloor(new(x, 0, (front + back) / 2), width, back - front);
     }

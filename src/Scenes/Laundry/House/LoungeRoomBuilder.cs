@@ -17,7 +17,7 @@ static class LoungeRoomBuilder
     const float GardenDepth = 3.4f;
 
     /// <summary>Places seen from what they belong to.</summary>
-    static readonly Vector3 WordsBeforeCurtain = new(0, 0, -1.6f), BarkeeperBehindBar = new(-0.6f, 0, 0.85f), TableBeforeSofa = new(0, 0, 1.3f);
+    static readonly Vector3 BarkeeperBehindBar = new(-0.6f, 0, 0.85f), TableBeforeSofa = new(0, 0, 1.3f);
 
     /// <summary>The sofas, from which guests look at the washer, and who sits there.</summary>
     static readonly (Vector3 Place, float YawDegrees, uint Colour, Outfit Guest)[] Sofas =
@@ -69,7 +69,7 @@ static class LoungeRoomBuilder
         it.cam.Follow = room.dropZone.Object;
     });
 
-    /// <summary>Adds a sign at the curtain that tells whoever comes too early what the lounge waits for.</summary>
+    /// <summary>Adds words at the curtain that tell whoever comes too early what the lounge waits for.</summary>
     /// <param name="laundry">The laundry, which holds the sign.</param>
     /// <param name="lounge">The building that the sign is about.</param>
     /// <param name="hall">The part of the hall from which the curtain is seen.</param>
@@ -78,17 +78,18 @@ static class LoungeRoomBuilder
         Scenes.Create("Too early", laundry, made =>
         {
             made.LocalPosition = BuyZonePlace;
-            ZoneProps.AddTrigger(made, DoorwayWidth, 2);
-            // On the floor: over the curtain it would lie beyond the upper rim.
-            var words = made.AddEmpty("Words", WordsBeforeCurtain);
-            var text = ZoneSignBuilder.Write(words, 5, 1.3f, "", 52);
+            const float depth = 2;
+            var ground = ZoneProps.AddTrigger(made, DoorwayWidth, depth);
+            var words = made.AddEmpty("Words", default);
+            var name = ZoneProps.AddName(words, lounge.buildingItem.title, DoorwayWidth, depth);
+            name.trigger = ground;
+            name.adviseNow = static () => $"First {Advise()}";
             made.Add<CompleteOthersZone>(it =>
             {
                 it.actionStartDuration = 0.2f;
                 it.canvasTransform = words;
                 it.building = hall;
                 it.lastBuilding = lounge;
-                it.onZoneWaitComplete.Add(() => text.Text = $"FIRST {Advise()}".ToUpperInvariant());
             });
         });
     }
@@ -98,8 +99,8 @@ static class LoungeRoomBuilder
     {
         if (NextPurchase.AdviseInLaundry() is { } advice) return advice;
         return BuildingUniqueKeyConnection.IsBuildingUnlocked(Buildings.CarpetHouse.id)
-            ? $"IMPROVE\n{CarpetUpgradeController.FindUnfinished()?.Title} IN THE CARPET SHOP"
-            : $"BUY\nTHE {Buildings.CarpetHouse.title}";
+            ? $"improve in the carpet shop: {CarpetUpgradeController.FindUnfinished()?.Title}"
+            : $"buy: {Buildings.CarpetHouse.title}";
     }
 
     static Paving AddCarpet(Paving paving, float halfWidth, float height)
