@@ -59,6 +59,8 @@ static class Exhibits
             CarpetReturnScript.Create, Minutes: 2),
         new("carpet_busy", "a carpet that has to wait at the counter while another lies on the only station",
             GameProgram.Start, CarpetScripts.BringToFullStation),
+        new("carpet_walls", "somebody who pushes a machine and pulls a cart against walls and counters", GameProgram.Start,
+            CarpetScripts.PushAgainstWalls, Minutes: 0.4f),
         new("carpet_upgrades", "the window of the carpet shop in which it gets better", GameProgram.Start, CarpetScripts.BuyUpgrade),
         new("couches", "the line on which couches are cleaned, from its purchase on", GameProgram.Start, () => new CouchBot()),
         new("carpet_gold", "what is on offer in the carpet shop, and the golden carpet", GameProgram.Start, () => new GoldenCarpetBot()),

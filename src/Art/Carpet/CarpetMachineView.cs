@@ -18,20 +18,6 @@ public sealed class CarpetMachineView : Component
     /// <summary>Where the machine touches the carpet.</summary>
     public SceneObject CleaningSpot { get; private set; } = null!;
 
-    /// <summary>Degrees by which the machine is tipped up about the hands that hold it, where there is no floor to stand on.</summary>
-    public float LiftDegrees
-    {
-        get;
-        set
-        {
-            if (field == value) return;
-            field = value;
-            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -value * Angles.RadiansPerDegree);
-            _whole.LocalRotation = turn;
-            _whole.LocalPosition = CarpetMachineModels.Grip - Vector3.Transform(CarpetMachineModels.Grip, turn);
-        }
-    }
-
     /// <summary>The wheels that the machine stands on and the rug that it flies on. Machines that only ever stand have neither.</summary>
     public SceneObject? Wheels { get; private set; }
     public SceneObject? Rug { get; private set; }

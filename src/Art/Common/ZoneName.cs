@@ -19,6 +19,9 @@ public sealed class ZoneName : Component
     /// <summary>What notices whoever stands at the zone; none where the name is that of a house.</summary>
     public Collider? trigger;
 
+    /// <summary>Distance from which the name is to be read already. Without it only whoever stands there for something reads it.</summary>
+    public float readingDistance;
+
     static ZoneName() => Statics.OnReset(Shown.Clear);
 
     /// <summary>The names of all zones that can be seen.</summary>
@@ -37,8 +40,9 @@ public sealed class ZoneName : Component
         return new Vector2(MathF.Max(away.X, 0), MathF.Max(away.Z, 0)).Length();
     }
 
-    /// <summary>Whether the zone counts for somebody who stands there.</summary>
-    public bool Notices(Collider body) => trigger ? Physics.Overlaps(trigger, body) : DistanceTo(body.Object.Position) == 0;
+    /// <summary>Whether the name is meant for somebody: the zone counts for him where he stands, or he is near enough to read it before.</summary>
+    public bool Notices(Collider body) =>
+        trigger && readingDistance == 0 ? Physics.Overlaps(trigger, body) : DistanceTo(body.Object.Position) <= readingDistance;
 
     protected override void OnEnable() => Shown.Add(this);
 

@@ -55,7 +55,7 @@ public sealed class CarwashSceneChangeConfigSetter : Component
             return;
         }
         ResolveBuilding();
-        lockText.Text = CarWashEntrance.Configs.lockedZoneText;
+        lockText.Text = CarWashEntrance.Advice;
         if (currencyBuilding.IsUnlocked || nonconsumableBuilding.IsUnlocked) Show(isForSale: false, isLocked: false);
         else if (!IsAvailable) Show(isForSale: false, isLocked: true);
         else if (IsShownWithCamera)
@@ -99,7 +99,7 @@ public sealed class CarwashSceneChangeConfigSetter : Component
     void ShowWithCamera()
     {
         SaveCameraShow();
-        cameras.ShowObject(lockedZone, FocusSeconds, CameraPriority, onCameraBlendComplete: OfferEntrance);
+        cameras.ShowObject(lockedZone, FocusSeconds, CameraPriority, onCameraBlendComplete: OfferEntrance, isUnasked: true);
     }
 
     void OfferEntrance()

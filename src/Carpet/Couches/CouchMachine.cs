@@ -167,7 +167,7 @@ public abstract class CouchMachine : Component
     {
         if (type != MachineType) return;
         IsEquipped = true;
-        Hang(_playerBrain.Object, default);
+        Hang(_playerBrain.toolHost, default);
         ShowModel(_playerBrain.Character.CharacterSwitcher.ActiveSkin);
     }
 

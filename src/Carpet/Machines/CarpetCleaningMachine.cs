@@ -10,17 +10,8 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
 {
     const float HapticAmplitude = 0.22f, HapticFrequency = 0.07f;
 
-    /// <summary>
-    /// Degrees by which the machine is tipped up: at least, at most, for each metre beyond the floor, and in a second. Anything between lying and
-    /// upright would reach as far through a wall as before.
-    /// </summary>
-    const float MinLiftDegrees = 75, MaxLiftDegrees = 155, LiftDegreesPerMetre = 65, LiftDegreesPerSecond = 400;
-
     /// <summary>Units from the machine's spot to its front edge and, without upgrades, to its sides.</summary>
     const float FrontDistance = 0.45f, SideDistance = 0.6f;
-
-    /// <summary>Units between the end of the floor, where figures stop, and the wall.</summary>
-    const float WallDistance = 0.3f;
 
     /// <summary>Most colliders that one look for carpets finds.</summary>
     const int MaxColliders = 25;
@@ -55,6 +46,10 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
 
     /// <summary>The spot where the machine touches the floor.</summary>
     public SceneObject CleaningSpot => cleaner.CleaningSpot;
+
+    /// <summary>How far the machine reaches to either side of whoever pushes it, and before him.</summary>
+    public Vector2 Extent =>
+        new(SideDistance * cleaner.Head.LocalScale.X / HundredfoldModels.RestScale, CarpetMachineModels.Reach + FrontDistance);
 
     public virtual void OnCarpetUpgradeValuesChanged((CarpetUpgradeType Type, float Value) upgrade) { }
 
@@ -102,7 +97,6 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
 
     protected override void OnFrame()
     {
-        KeepOffWalls();
         if (!IsHittedCarpet())
         {
             if (_isTouchingCarpet) LeaveCarpet();
@@ -139,28 +133,6 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
         if (CarpetUpgrades.ConfigurationOf(type)?.valuesPerLevel is not { Count: > 0 } values) return 1;
         int level = CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(type) / levelsPerGrowth * levelsPerGrowth;
         return values[Math.Min(level, values.Count - 1)] / values[0];
-    }
-
-    /// <summary>Lifts the machine before a wall rather than pushing it through. At work it stays on the carpet.</summary>
-    void KeepOffWalls()
-    {
-        float distance = _isTouchingCarpet ? 0 : DistanceBeyondFloor();
-        float liftDegrees = distance <= WallDistance ? 0 : MathF.Min(MinLiftDegrees + distance * LiftDegreesPerMetre, MaxLiftDegrees);
-        cleaner.LiftDegrees = Numbers.MoveTowards(cleaner.LiftDegrees, liftDegrees, Clock.Delta * LiftDegreesPerSecond);
-    }
-
-    /// <summary>How far the machine would reach beyond the floor with its front or a side.</summary>
-    float DistanceBeyondFloor()
-    {
-        float side = SideDistance * cleaner.Head.LocalScale.X / HundredfoldModels.RestScale;
-        return MathF.Max(Measure(0, FrontDistance), MathF.Max(Measure(-side, 0), Measure(side, 0)));
-
-        float Measure(float x, float z)
-        {
-            var edge = CleaningSpot.Position + CleaningSpot.Rotation.Rotate(new(x, 0, z));
-            return Navigation.FindGround(edge, CarpetMachineModels.Reach * 2) is { } floor
-                ? Vector3.Distance(floor, edge with { Y = floor.Y }) : CarpetMachineModels.Reach;
-        }
     }
 
     void LeaveCarpet()

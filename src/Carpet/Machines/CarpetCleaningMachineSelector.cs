@@ -21,6 +21,8 @@ public sealed class CarpetCleaningMachineSelector : Component
 
     readonly Dictionary<CarpetCleaningMachineType, CarpetCleaningMachine> _machines = [];
 
+    public CarpetCleaningMachine? MachineInHand => _machines.GetValueOrDefault(currentCleaningMachineType);
+
     /// <summary>The player's animator, whose arms hold the machine.</summary>
     CharacterAnimatorController PlayerAnimator => FindInParents<PlayerCharacter>()!.CharacterSwitcher.CharacterAnimatorController;
 

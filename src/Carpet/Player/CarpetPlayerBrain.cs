@@ -11,6 +11,9 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     /// <summary>Shows the machine for carpets that the player has.</summary>
     public CarpetCleaningMachineSelector carpetCleaningMachineSelector = null!;
 
+    /// <summary>What he pushes hangs below it, and is drawn where he is.</summary>
+    public SceneObject toolHost = null!;
+
     /// <summary>The shop's camera, which comes near while the player works.</summary>
     public CarpetCameraZoomer cameraZoomer = null!;
 

@@ -57,11 +57,7 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
     public override void CollectResourceItem(Storage storage)
     {
         if (storage.isCashDesk || storage.isSelfMachine) return;
-        if (IsTooMuch(storage) || (storage.items.Count > 0 && HasUniqueAlready(storage)))
-        {
-            maxText.Text = allResItems.Count > 0 ? "MAX" : "NO FREE\nPLACE";
-            ShowMaxSign();
-        }
+        if (IsTooMuch(storage) || (storage.items.Count > 0 && HasUniqueAlready(storage))) Refuse(storage.LastItem!.currency);
         else TakeFrom(storage);
     }
 
@@ -72,6 +68,17 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
         if (base.IsCharacterMoving || !HoldsOnlyOtherKinds(storage)) return;
         maxText.Text = "OTHER\nCOLOUR";
         ShowMaxSign();
+    }
+
+    /// <summary>Tells a player who can take nothing more why, or where to go with what he has; who walks past needs no advice.</summary>
+    protected override void Refuse(Currency next)
+    {
+        if (allResItems.Count == 0 || CollectCapacity == 0)
+        {
+            maxText.Text = "NO FREE\nPLACE";
+            ShowMaxSign();
+        }
+        else if (!base.IsCharacterMoving) TellBlocked(allResItems[^1].currency);
     }
 
     /// <summary>Whether a station takes carpets, but none of those that are to be washed here.</summary>

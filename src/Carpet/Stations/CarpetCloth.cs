@@ -80,6 +80,13 @@ public sealed class CarpetCloth : Component
     public float GetCoveredShare(int look) =>
         PaintedLayer.GetCoveredShare(look) + (look == CarpetSurfaces.WetLook ? PaintedLayer.GetCoveredShare(CarpetSurfaces.CleanLook) : 0);
 
+    /// <summary>Where most is left of the present step, unless there is still something to do at the place before.</summary>
+    public Vector3 FindWorkLeft(Vector3 lastPlace)
+    {
+        var place = PaintedLayer.FindPatch(_oldLook, ToCloth(lastPlace));
+        return carpet.Sheet.ToWorld(new(place.X, 0, place.Y));
+    }
+
     /// <summary>Lays a dab that swells, such as foam.</summary>
     /// <param name="spot">Middle of the dab in the world.</param>
     /// <param name="radii">Radius of the dab at first and in the end.</param>

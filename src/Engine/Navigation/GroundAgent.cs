@@ -65,8 +65,11 @@ public sealed class GroundAgent : Component
     /// <summary>Whether the agent stands where it was sent, or near enough.</summary>
     public bool HasArrived => Enabled && DistanceLeft <= StopDistance && (!HasPath || Velocity == Vector3.Zero);
 
-    /// <summary>How far the figure is to be drawn beside its place, so that figures in one spot can be told apart.</summary>
-    public Vector3 DrawnOffset { get; internal set; }
+    /// <summary>
+    /// How far the figure is to be drawn beside its place, so that figures in one spot can be told apart. One that pushes others keeps what it is
+    /// given.
+    /// </summary>
+    public Vector3 DrawnOffset { get; set; }
 
     /// <summary>How far to the right of its way the figure is drawn while others walk close by; the left counts as less than 0.</summary>
     internal float SideDistance { get; set; }
@@ -106,6 +109,15 @@ public sealed class GroundAgent : Component
             point = new(ground.X, map.HeightAt(ground), ground.Y);
         }
         Object.Position = point;
+    }
+
+    /// <summary>Where a straight way to a place ends, as it slides along walls.</summary>
+    public Vector3 FindEndOfWay(Vector3 place)
+    {
+        var goal = new Vector2(place.X, place.Z);
+        if (GroundMap.FindWalkable(Object.Scene) is not { } map || map.IsClear(GroundPosition, goal)) return place;
+        var end = map.Slide(GroundPosition, goal - GroundPosition, StaysInSight);
+        return new(end.X, place.Y, end.Y);
     }
 
     /// <summary>Steers by hand: moves at once and slides along walls.</summary>

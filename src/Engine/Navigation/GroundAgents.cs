@@ -103,6 +103,7 @@ static class GroundAgents
     static void FindSpot(int agent)
     {
         Vector3 position = Agents[agent].Position;
+        if (Agents[agent].PushesOthers) position += Agents[agent].DrawnOffset;
         var at = new Vector2(position.X, position.Z * DepthScale);
         int column = (int)MathF.Floor(at.X / GroundAgent.MaxClearanceWidth), row = (int)MathF.Floor(at.Y / GroundAgent.MaxClearanceWidth);
         s_spots[agent] = new() { Position = at, ClearanceWidth = Agents[agent].ClearanceWidth };

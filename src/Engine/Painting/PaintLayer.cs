@@ -135,6 +135,24 @@ public sealed class PaintLayer
         return _coveredCells[look] / (float)_countingCellCount;
     }
 
+    /// <summary>The middle of the patch that shows most of a look, unless some of it is left in the patch where the last place lies.</summary>
+    public Vector2 FindPatch(int look, Vector2 lastPlace)
+    {
+        const int patchesAcross = 5, patchesAlong = 3;
+        const float negligibleShare = 0.25f;
+        Span<int> counts = stackalloc int[patchesAcross * patchesAlong];
+        for (int i = 0; i < _cells.Length; i++)
+            if (((_cells[i] >> ShiftOf(look)) & 255) > 127) counts[PatchAt(i % Columns, i / Columns)]++;
+        var (column, row) = ((lastPlace - _corner) / _cellSize) is var cell ? ((int)cell.X, (int)cell.Y) : default;
+        int best = PatchAt(Math.Clamp(column, 0, Columns - 1), Math.Clamp(row, 0, Rows - 1));
+        if (counts[best] < negligibleShare * _cells.Length / counts.Length)
+            for (int i = 0; i < counts.Length; i++)
+                if (counts[i] > counts[best]) best = i;
+        return _corner + new Vector2(best % patchesAcross + 0.5f, best / patchesAcross + 0.5f) * Size / new Vector2(patchesAcross, patchesAlong);
+
+        int PatchAt(int x, int y) => y * patchesAlong / Rows * patchesAcross + x * patchesAcross / Columns;
+    }
+
     /// <summary>The rows that have changed since the last call.</summary>
     public Range TakeChanges()
     {

@@ -7,9 +7,6 @@ public sealed class LaundryIdleStack : PlayerIdleStack
     public UiText maxText = null!;
     public UiImage loadIcon = null!;
 
-    /// <summary>Called with what the player holds while he reaches for something else, for which that leaves no room.</summary>
-    public event Action<Currency>? onBlocked;
-
     protected override SceneType Business => SceneType.Laundry;
 
     public override void ChangeStack()
@@ -35,7 +32,7 @@ public sealed class LaundryIdleStack : PlayerIdleStack
         loadIcon.Picture = load?.icon;
         maxText.Text = load is null ? "MAX" : "FIRST";
         base.Refuse(next);
-        if (load is not null) onBlocked.Raise(load);
+        if (load is not null) TellBlocked(load);
     }
 
     bool HoldsAnythingFor(Storage storage)

@@ -130,16 +130,14 @@ public static class CarpetPlan
     public static readonly Vector3 GoldenRoomPlace = new(80, 0, 0);
 
     /// <summary>
-    /// Where customers of a kind wait to hand in, facing right, the next one first. Each queue is as long as its kind has chairs; neighbouring
-    /// queues stand in each other's gaps, as rolled carpets are long.
+    /// Where customers of a kind wait to hand in, facing right, the next one first. There is room for few, so that nobody stands in somebody else or his
+    /// long carpet: others come once the queue moves up.
     /// </summary>
-    public static IEnumerable<Vector3> GetQueuePlaces(CarpetCustomerType kind)
+    public static Vector3[] GetQueuePlaces(CarpetCustomerType kind) => kind switch
     {
-        var (firstX, z, placeCount) = kind switch
-        {
-            CarpetCustomerType.Normal => (-3.5f, -8.4f, 4), CarpetCustomerType.Vip => (-3.95f, -9.2f, 2),
-            CarpetCustomerType.Bug => (-5.75f, -9.2f, 2), _ => (-4.4f, -10, 2),
-        };
-        return Enumerable.Range(0, placeCount).Select(i => new Vector3(firstX - i * 0.9f, 0, z));
-    }
+        CarpetCustomerType.Normal => [new(-4.7f, 0, -8.4f), new(-6.1f, 0, -8.4f)],
+        CarpetCustomerType.Vip => [new(-3.6f, 0, -9.7f)],
+        CarpetCustomerType.Bug => [new(-5, 0, -9.7f)],
+        _ => [new(-6.4f, 0, -9.7f)],
+    };
 }

@@ -18,21 +18,24 @@ static class CarpetPlayerBuilder
 
     public static PlayerBrain AddBrain(SceneObject holder)
     {
+        var tools = holder.AddEmpty("Tools", default);
+        tools.Add<AgentModelOffset>();
         var selector = holder.Add<CarpetCleaningMachineSelector>(it => it.carpetMachineTypeMatchers =
         [
-            Add<CarpetFoamerMachine>(holder, CarpetCleaningMachineType.FoamerMachine, "carpet_foamer", CarpetArea.DirtyLayerName),
-            Add<CarpetWaterCleanerMachine>(holder, CarpetCleaningMachineType.WaterCleanerMachine, "carpet_water", CarpetArea.FoamedLayerName),
-            Add<CarpetVacuumMachine>(holder, CarpetCleaningMachineType.BugVacuum, "carpet_vacuum", BugCarpetArea.CrawlingLayerName),
-            Add<CarpetSprayMachine>(holder, CarpetCleaningMachineType.BugSprayer, "carpet_sprayer", BugCarpetArea.StainedLayerName),
-            Add<CarpetRepairMachine>(holder, CarpetCleaningMachineType.RepairMachine, "carpet_repair", RepairCarpetArea.TornLayerName),
-            Add<CarpetPaintMachine>(holder, CarpetCleaningMachineType.PaintMachine, "carpet_brush", RepairCarpetArea.MendedLayerName),
+            Add<CarpetFoamerMachine>(tools, CarpetCleaningMachineType.FoamerMachine, "carpet_foamer", CarpetArea.DirtyLayerName),
+            Add<CarpetWaterCleanerMachine>(tools, CarpetCleaningMachineType.WaterCleanerMachine, "carpet_water", CarpetArea.FoamedLayerName),
+            Add<CarpetVacuumMachine>(tools, CarpetCleaningMachineType.BugVacuum, "carpet_vacuum", BugCarpetArea.CrawlingLayerName),
+            Add<CarpetSprayMachine>(tools, CarpetCleaningMachineType.BugSprayer, "carpet_sprayer", BugCarpetArea.StainedLayerName),
+            Add<CarpetRepairMachine>(tools, CarpetCleaningMachineType.RepairMachine, "carpet_repair", RepairCarpetArea.TornLayerName),
+            Add<CarpetPaintMachine>(tools, CarpetCleaningMachineType.PaintMachine, "carpet_brush", RepairCarpetArea.MendedLayerName),
         ]);
         var brain = (CarpetPlayerBrain)PlayerBuilder.AddBrain<CarpetPlayerBrain>(holder);
         brain.carpetCleaningMachineSelector = selector;
+        brain.toolHost = tools;
         brain.carpetUpgradeFxPopper.poppingUpgrades = [.. CarpetUpgrades.PlayerUpgrades];
-        brain.carpetUpgradeFxPopper.fx = holder.AddEmpty("Upgraded", Vector3.UnitY)
+        brain.carpetUpgradeFxPopper.fx = tools.AddEmpty("Upgraded", Vector3.UnitY)
             .AddBurst(ParticleLooks.Gleam with { Radius = 0.6f, Speed = 1.5f }, 24);
-        brain.speedTrail = holder.AddEmpty("Wind", new(0, 0.4f, 0)).AddStream(Wind, 26, flows: true).Object;
+        brain.speedTrail = tools.AddEmpty("Wind", new(0, 0.4f, 0)).AddStream(Wind, 26, flows: true).Object;
         brain.speedTrail.Active = false;
         return brain;
     }
@@ -43,7 +46,15 @@ static class CarpetPlayerBuilder
         stack.maxText = stack.maxMarker!.FindInChildren<UiText>(includesInactive: true)!;
         var cart = Scenes.CreateInactive("Cart", stack.rootTransform, made => CarpetCartBuilder.Build(made));
         cart.LocalPosition = new(0, -CarpetCartBuilder.DeckHeight, 0);
-        holder.Find<CarpetPlayerBrain>()!.speedBoostBoots = SpeedBootModels.AddTo(holder, character.characterSwitcher.figure);
+        var brain = holder.Find<CarpetPlayerBrain>()!;
+        stack.maxMarker.SetParent(brain.toolHost);
+        brain.speedBoostBoots = SpeedBootModels.AddTo(holder, character.characterSwitcher.figure);
+        holder.Add<ToolClearance>(it =>
+        {
+            it.agent = character.Find<GroundAgent>()!;
+            it.machines = brain.carpetCleaningMachineSelector;
+            it.load = stack;
+        });
         stack.OnStacked += () => cart.Active = stack.allResItems.Count > 0; // it also counts as full without a free station
     }
 

@@ -5,11 +5,6 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Connects the tutorial of the first carpet with what happens in the shop.</summary>
 static class CarpetTutorialBuilder
 {
-    /// <summary>
-    /// Where the arrow points, seen from a station. It hides what is behind it, and so leaves the bar free that shows how much is done.
-    /// </summary>
-    static readonly Vector3 StationArrowShift = new(1.9f, -0.6f, 0);
-
     /// <summary>Shift of the arrow at the pick-up counter, which would hang higher than the others, as if it meant the price behind it.</summary>
     static readonly Vector3 PickUpArrowShift = new(0, -1.7f, 0);
 
@@ -24,6 +19,7 @@ static class CarpetTutorialBuilder
         CarpetCustomerController customers) =>
         Scenes.Create("Tutorial", shop, made =>
         {
+            GuideProps.AddLoadGuide(shop, CarpetPlayerBuilder.Player);
             var stands = shop.FindAllInChildren<CarpetCleanerZone>(includesInactive: true);
             var tutorial = made.Add<CarpetTutorial>(it =>
             {
@@ -33,8 +29,8 @@ static class CarpetTutorialBuilder
                 it.foamerMachineZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.FoamerMachine)!;
                 it.waterCleanerZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.WaterCleanerMachine)!;
                 it.firstCarpetArea = station.dropZone!.Object;
-                it.firstCarpetAreaDup = Mark(station.Position + StationArrowShift);
-                it.firstCarpetAreaDup2 = Mark(station.Position + StationArrowShift);
+                it.firstCarpetAreaDup = MarkRest();
+                it.firstCarpetAreaDup2 = MarkRest();
                 it.firstCarpetAreaDup3 = Mark(station.Position);
                 it.firstCarpetAreaStorageSlot = station.outputStorage.slots[0];
                 it.checkoutSnapZone = checkout.scalerZone.Object;
@@ -45,6 +41,8 @@ static class CarpetTutorialBuilder
             firstMoney.onFirstMoneyTaken.Add(tutorial.OnFirstMoneyTaken);
             ConnectSteps(tutorial, station, checkout.checkOutInputStorage, pickUp);
             return tutorial;
+
+            SceneObject MarkRest() => Mark(station.Position).Add<WorkLeftMark>(it => it.cloth = station.cloth).Object;
 
             SceneObject Mark(Vector3 place) => made.AddEmpty("Goal", place - made.Position);
         });

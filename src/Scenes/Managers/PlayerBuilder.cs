@@ -159,7 +159,7 @@ static class PlayerBuilder
     static StackerRootController AddLoadRoots(SceneObject body, Figure figure) => body.Add<StackerRootController>(it =>
     {
         it.mainStackRoot = Scenes.Create("Load", figure.Hands);
-        var cart = body.AddEmpty("Cart", new(0, CarpetCartBuilder.DeckHeight, 0));
+        var cart = figure.Object.Parent!.AddEmpty("Cart", new(0, CarpetCartBuilder.DeckHeight, 0));
         it.rootContainers = [MakeLoadRoots(SceneType.Carpet, new RewardedRootContainer(RideableRewardedType.None, cart))];
     });
 

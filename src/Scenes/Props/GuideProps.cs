@@ -44,6 +44,14 @@ static class GuideProps
         it.screenArrow = BusinessBuilder.Shared.worldToCanvasTutorialArrow;
     });
 
+    /// <summary>Adds what shows the player where his load belongs that is in the way.</summary>
+    public static void AddLoadGuide(SceneObject business, PlayerBrain player) =>
+        Scenes.Create("Load guide", business, made => made.Add<LoadGuide>(it =>
+        {
+            it.hands = (PlayerIdleStack)player.Stacker!;
+            it.pointer = AddArrowController(made, AddPointer(made));
+        }));
+
     /// <summary>Adds an arrow that its owner puts over one place after the other. Hidden until it is needed.</summary>
     public static SceneObject AddPointer(SceneObject tutorial) =>
         Scenes.CreateInactive("Pointer", tutorial, made => AddArrow(made, made.Position + new Vector3(0, PointerOffsetY, 0)).Active = true);

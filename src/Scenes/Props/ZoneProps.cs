@@ -1,3 +1,5 @@
+using _Game.Scripts.BuildingSystem;
+
 namespace Quenvar.SceneBuilders;
 
 /// <summary>Puts zones into a scene: ground on which somebody stands to buy, to open something or to leave.</summary>
@@ -63,7 +65,7 @@ static class ZoneProps
     {
         const float width = 3.3f, depth = 2.3f;
         zone.showLockImage = true;
-        string reason = $"First: {string.Join(" and ", item.requires.Select(each => each.title))}";
+        string reason = LockGroup.Advise(item.requires.Select(static each => each.title));
         zone.zoneUI.lockGroup = Scenes.CreateInactive("Lock", zone.Object, made =>
         {
             zone.zoneUI.lockText = ZoneSignBuilder.BuildLocked(made, width, depth, reason);

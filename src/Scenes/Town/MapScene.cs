@@ -1,4 +1,5 @@
 using PlovikStudio.Ads.InterstitialSystem;
+using Quenvar.Art.Town;
 
 namespace Quenvar.SceneBuilders;
 
@@ -8,6 +9,9 @@ public static class MapScene
     public const float DoorSize = 2.4f;
 
     const float NameHeight = 2.1f;
+
+    /// <summary>Distance from which the names of houses for sale are read: one does so before one pays.</summary>
+    const float PriceReadingDistance = 2;
 
     /// <summary>How much higher the salon's name is while the salon is on offer, so that it stays above whoever pays there.</summary>
     const float SalonNameLift = 2.8f;
@@ -41,6 +45,8 @@ public static class MapScene
             it.carpet = (SceneBuilding)houses[SceneType.Carpet];
             it.laundry = (SceneBuilding)houses[SceneType.Laundry];
         }));
+        foreach (var name in town.FindAllInChildren<ZoneName>(includesInactive: true))
+            if (name.FindInParents<Zone>() is IForSale) name.readingDistance = PriceReadingDistance;
         town.Add<HouseClicks>(it =>
         {
             it.player = BusinessBuilder.Shared.playerMovement;
@@ -73,8 +79,19 @@ public static class MapScene
     {
         var door = content.AddEmpty("Door", plot.Door - plot.Place);
         building.sceneType = plot.Business.Type;
-        ZoneProps.AddOpenerZone(door, plot.Business.House!.title, plot.Business.House.icon!, building.OnZoneComplete, new(DoorSize));
+        AddDoormat(door, plot.Business.House!).onZoneWaitComplete.Add(building.OnZoneComplete);
         return door;
+    }
+
+    /// <summary>Adds the mat on which one goes into a house. Whoever stands between it and the door is let in, too.</summary>
+    internal static WaitZone AddDoormat(SceneObject door, BuildingItem house)
+    {
+        var mat = ZoneProps.AddOpenerZone(door, house.title, house.icon!, size: new(DoorSize));
+        var trigger = mat.Find<BoxCollider>()!;
+        float gap = -TownPlan.BeforeHouse.Z - FacadeModels.Depth / 2 - DoorSize / 2;
+        trigger.Size += Vector3.UnitZ * gap;
+        trigger.Centre += Vector3.UnitZ * gap / 2;
+        return mat;
     }
 
     /// <summary>Adds a house for each business, and the places where whoever leaves that comes out.</summary>

@@ -59,7 +59,7 @@ static class TownCarWashBuilder
         var door = building.AddEmpty("Door", plot.Door - plot.Place);
         return Scenes.Create("Way in", building, made => made.Add<CarwashSceneChangeRoom>(it =>
         {
-            it._waitZone = ZoneProps.AddOpenerZone(door, plot.Business.House!.title, plot.Business.House.icon!, size: new(MapScene.DoorSize));
+            it._waitZone = MapScene.AddDoormat(door, plot.Business.House!);
             it.lockedGround = TownGroundBuilder.AddForecourt(house, TownGroundBuilder.ClosedForecourtColour);
             it.unlockedGround = TownGroundBuilder.AddForecourt(house, OpenForecourtColour);
             it.lockedTransforms = [.. FacadeModels.AddShutters(house).Children];

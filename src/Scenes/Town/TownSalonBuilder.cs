@@ -1,3 +1,4 @@
+using _Game.Scripts.BuildingSystem;
 using Quenvar.Art.Town;
 
 namespace Quenvar.SceneBuilders;
@@ -32,7 +33,7 @@ static class TownSalonBuilder
             building.paymentZone = PaymentProps.AddPaymentZone(
                 AddLargeEmpty(salon, "Sign", SignPlace, TownGroundBuilder.SignScale).AddEmpty("Zone", default), Title, Currencies.Money);
             building.lockGroupTransform = AddLargeEmpty(salon, "Lock", TownGroundBuilder.LockPlace, TownGroundBuilder.LockScale);
-            building.lockGroupSettings = PaymentProps.MakeLockSettings($"First: {Buildings.SelfService.title}\nin the laundry");
+            building.lockGroupSettings = PaymentProps.MakeLockSettings($"{LockGroup.Advise(Buildings.SelfService.title)}\nin the laundry");
         });
     });
 

@@ -1,8 +1,8 @@
 namespace Quenvar.Town;
 
 /// <summary>
-/// Sends the player to the door of the house on which he clicks, or to the price beside it while it is for sale: onto the sign if he can pay all of
-/// it, else before it, where a look costs nothing. Sits on the town's root and looks every frame.
+/// Sends the player to the door of the house on which he clicks. While it is for sale he stops beside its price, where a look costs nothing; only
+/// another click leads him onto the sign, and only if he can pay all of it. Sits on the town's root and looks every frame.
 /// </summary>
 public sealed class HouseClicks : Component
 {
@@ -18,8 +18,8 @@ public sealed class HouseClicks : Component
     /// <summary>Most units between the door of a house and its price.</summary>
     const float PriceReach = 4;
 
-    /// <summary>Distance from which one reads a price that one can't pay.</summary>
-    const float ReadingDistance = 0.9f;
+    /// <summary>Distance to the ground on which one pays, for whoever only reads the price, and how much farther he may stand.</summary>
+    const float ReadingDistance = 0.35f, ReadingTolerance = 0.5f;
 
     public List<(Vector3 House, Vector3 Door)> places = [];
     public PlayerMovement player = null!;
@@ -42,11 +42,19 @@ public sealed class HouseClicks : Component
             var sign = zone ? zone.Position : door;
             var houseMiddle = house + Vector3.UnitY * HouseMiddleHeight;
             if (!IsHit(houseMiddle, HouseRadius) && !IsHit(sign, SignRadius)) continue;
-            if (zone is IForSale { CanPay: false }) sign.Z = zone.Find<BoxCollider>()!.Bounds.Min.Z - ReadingDistance;
-            player.WalkTo(sign);
+            player.WalkTo(zone ? ChooseGoalAt(zone) : door);
         }
 
         bool IsHit(Vector3 middle, float radius) => Vector3.Cross(direction.Normalised(), middle - eye).Length() < radius;
+    }
+
+    /// <summary>The near left corner of a price, where one covers nothing of it; for whoever has read it there and can pay, the sign itself.</summary>
+    Vector3 ChooseGoalAt(Zone price)
+    {
+        var aside = (price.Find<BoxCollider>()!.Bounds.Min - new Vector3(ReadingDistance, 0, ReadingDistance)) with { Y = price.Position.Y };
+        float readingRadius = Vector3.Distance(price.Position, aside) + ReadingTolerance;
+        bool hasRead = Vector3.Distance(price.Position, player.Position) < readingRadius;
+        return hasRead && price is IForSale { CanPay: true } ? price.Position : aside;
     }
 
     /// <summary>Where a house is paid; null if it isn't for sale.</summary>

@@ -51,7 +51,7 @@ public sealed class PetGroomingBuilding : Building, IHasLockGroup
     void ShowWith(CameraShot camera)
     {
         SaveCameraShow();
-        cameras.ShowObject(camera, FocusSeconds, CameraPriority, onCameraBlendComplete: Introduce);
+        cameras.ShowObject(camera, FocusSeconds, CameraPriority, onCameraBlendComplete: Introduce, isUnasked: true);
     }
 
     void Introduce()

@@ -122,7 +122,7 @@ public sealed class CameraHandler : Component
         var view = GetSampleCamera(target);
         view.FollowOffset = null;
         view.Distance = OfferDistance;
-        ShowObject(view, focusSeconds, OfferPriority, onCameraBlendComplete: offer, isOutdated: isOutdated);
+        ShowObject(view, focusSeconds, OfferPriority, onCameraBlendComplete: offer, isOutdated: isOutdated, isUnasked: true);
     }
 
     /// <summary>Shows what the camera looks at until the caller hands the request back to <see cref="CompleteShowObjectParams"/>.</summary>

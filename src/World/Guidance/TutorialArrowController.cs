@@ -66,6 +66,11 @@ public sealed class TutorialArrowController : Component
         if (_activeTutorialTarget) FinishForTargetTutorial(_activeTutorialTarget);
     }
 
+    protected override void OnFrame()
+    {
+        if (_activeTutorialTarget && !WorldToCanvasTutorialArrow.IsWanted) arrows.Follow(_activeTutorialTarget);
+    }
+
     protected override void OnDisable()
     {
         if (_isPointing && arrows.horizontalArrow) HideArrows();

@@ -16,6 +16,9 @@ public abstract class PlayerIdleStack : IdleStack, IPlayerStacker
 
     protected WardrobeItemProperties totalWardrobeItemProperties = new();
 
+    /// <summary>Called with what the player holds while he reaches for something else, for which that leaves no room.</summary>
+    public event Action<Currency>? onBlocked;
+
     public override Character Character => playerCharacter;
 
     /// <summary>The business in which the player carries this stack; decides where on his body it hangs.</summary>
@@ -36,6 +39,8 @@ public abstract class PlayerIdleStack : IdleStack, IPlayerStacker
     public override void ChangeCollectSpeed() => StackDuration = BaseItemSeconds / (1 + (totalWardrobeItemProperties.extraStackSpeed ?? 0) / 100);
 
     public override void PlayFeedbacks() => StackSound.Play(stackSound, allResItems.Count, CollectCapacity);
+
+    protected void TellBlocked(Currency load) => onBlocked.Raise(load);
 
     protected void SetStackerRoot() => StackerRootController.Hang(rootTransform, Business);
 

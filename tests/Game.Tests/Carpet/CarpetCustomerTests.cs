@@ -26,6 +26,8 @@ public sealed class CarpetCustomerTests : CarpetRun
         World.WaitUntil(() => IsSitting(customer) && customer.model.LocalPosition.Z < -0.5f, 30);
         Assert.False(customer.CustomerStacker.IsHolding);
         Assert.Equal(CarpetLineDotType.ChairDot, customer.Dot!.carpetLineDotType);
+        Assert.False(customer.sadFx.Active);
+        World.WaitUntil(() => customer.sadFx.Active, 60);
     }
 
     [Fact]
@@ -55,6 +57,7 @@ public sealed class CarpetCustomerTests : CarpetRun
     public void As_many_customers_of_each_kind_come_as_there_are_chairs_for_them()
     {
         CurrentScene.Unlock(AllStations);
+        Checkout.OnCashierBought(popFx: false);
         World.WaitUntil(() => CountKinds() == (4, 2, 2, 2), 60);
         World.AssertStays(() => CountKinds() == (4, 2, 2, 2), 4);
         Assert.Distinct(Customers.Select(static customer => customer.Dot));
@@ -124,7 +127,7 @@ public sealed class CarpetCustomerTests : CarpetRun
     static void AssertComesWithDirtyCarpet(CarpetCustomerBrain customer)
     {
         Assert.Equal([Currencies.DirtyCarpets[0]], customer.CustomerStacker.allResItems.Select(static carpet => carpet.currency));
-        Assert.Equal((true, false), (customer.sadFx.Active, customer.happyFx.Active));
+        Assert.Equal((false, false), (customer.sadFx.Active, customer.happyFx.Active));
     }
 
     CarpetCustomerBrain SeatCustomer()

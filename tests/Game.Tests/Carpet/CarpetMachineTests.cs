@@ -1,4 +1,5 @@
 using _Game.Scripts.Carpet.CarpetMachines;
+using Quenvar.Art.Carpet;
 
 namespace Quenvar.Tests;
 
@@ -124,18 +125,29 @@ public sealed class CarpetMachineTests : CarpetRun
         World.WaitUntil(() => MachineInHand == stand.carpetCleaningMachineType, 0.6f);
     }
 
-    [Theory, InlineData(0), InlineData(270)]
-    public void A_machine_is_held_over_a_wall_rather_than_through_it(float yawDegrees)
+    /// <summary>He seems to step back, but is where he was.</summary>
+    [Theory, InlineData(270), InlineData(0), InlineData(90)]
+    public void Neither_machine_nor_cart_stands_in_a_wall(float yawDegrees)
     {
         var body = GameManager.Instance.playerMovement.agent;
-        var middle = body.Position;
         TakeMachine(CarpetCleaningMachineType.WaterCleanerMachine);
-        var head = Scenes.FindFirst<CarpetWaterCleanerMachine>()!.cleaner.Head;
-        body.PlaceAt(middle - new Vector3(4, 0, 0));
+        Load.AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), isAnimated: false, beyondCapacity: true);
+        body.PlaceAt(Businesses.Carpet.Origin + new Vector3(CarpetPlan.Left, 0, -1));
         body.Object.LocalEulerAngles = new(0, yawDegrees, 0);
-        World.WaitUntil(() => head.Position.Y > WallModels.LowHeight, 1);
-        body.PlaceAt(middle);
-        World.WaitUntil(() => head.Position.Y < 0.2f, 1);
+        var place = body.Position;
+        World.Run(1); // until he has stepped back
+        float left = Businesses.Carpet.Origin.X + CarpetPlan.Left;
+        var machine = Scenes.FindFirst<CarpetWaterCleanerMachine>()!;
+        Assert.All([machine.CleaningSpot.Position, Load.rootTransform.Position], part => Assert.InRange(part.X, left + 0.4f, left + 5));
+        Assert.Equal(place, body.Position);
+    }
+
+    [Fact]
+    public void Whoever_seems_to_stand_at_a_machine_takes_it()
+    {
+        var stand = FindStand();
+        GameManager.Instance.playerMovement.agent.PlaceAt(stand.Position - new Vector3(0, 0, StationModelBuilder.StandDepth / 2 + 0.9f));
+        World.WaitUntil(() => MachineInHand == stand.carpetCleaningMachineType, 1);
     }
 
     [Fact]
@@ -182,11 +194,18 @@ public sealed class CarpetMachineTests : CarpetRun
         Assert.NotEqual(0, begun);
     }
 
-    static CarpetCleanerZone TakeFromStand()
+    /// <summary>As if the tutorial had come to it.</summary>
+    static CarpetCleanerZone FindStand()
     {
         var stand = Scenes.FindAll<CarpetCleanerZone>(includesInactive: true)
             .Find(static it => it.carpetCleaningMachineType == CarpetCleaningMachineType.WaterCleanerMachine)!;
         stand.zoneLock = false;
+        return stand;
+    }
+
+    static CarpetCleanerZone TakeFromStand()
+    {
+        var stand = FindStand();
         stand.OnZoneComplete();
         return stand;
     }

@@ -63,6 +63,18 @@ public sealed class CarpetTradeTests : CarpetRun
         }
     }
 
+    [Fact]
+    public void Whoever_can_carry_no_more_is_led_to_where_his_carpet_belongs()
+    {
+        EnterAfterTutorial();
+        var (station, counter) = (OpenStation(), Checkout.checkOutInputStorage.checkOutOutputStorage);
+        EasyTutorial.Instance.tutorialArrowController.StopActiveTutorial();
+        for (int i = 0; i < 2; i++) counter.TryAdd(Pool.Take(Pieces.DirtyCarpets[0]), 0);
+        GameManager.Instance.playerMovement.agent.PlaceAt(counter.trigger!.Position);
+        World.WaitUntil(() => GameManager.Instance.arrowLooker.target == station.inputStorage.Object, 3);
+        Assert.Equal((1, false), (Load.allResItems.Count, Load.maxMarker!.Active));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_cashier_takes_carpets_in_from_the_day_on_which_he_was_hired(bool isNextDay)
     {

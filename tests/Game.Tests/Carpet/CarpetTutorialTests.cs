@@ -60,6 +60,16 @@ public sealed class CarpetTutorialTests : CarpetRun
     }
 
     [Fact]
+    public void The_arrow_over_a_carpet_goes_to_what_is_left_of_it()
+    {
+        Enter();
+        var station = OpenStationWithCarpet();
+        CarpetBrush.StrokeFromLeft(station, 0.5f);
+        World.Run(0.5f); // until it has looked
+        Assert.InRange(Tutorial.firstCarpetAreaDup.Position.X, station.Position.X + 0.3f, station.Position.X + 2);
+    }
+
+    [Fact]
     public void The_way_to_town_opens_with_the_last_step_of_the_tutorial()
     {
         Enter();

@@ -42,16 +42,29 @@ public sealed class HouseClickTests : BusinessRun
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void He_is_led_to_its_price_while_it_is_for_sale_but_only_pays_if_he_can_pay_all(bool hasEnough)
+    public void He_reads_its_price_first_and_only_pays_after_another_click_and_if_he_can_pay_all(bool hasEnough)
     {
         var house = CurrentScene.Find(Buildings.CarpetHouse);
         IdleInventory.EarnMoney(house.persistData.cost.amount / (hasEnough ? 1 : 2));
         house.MakeAvailable();
         World.WaitUntil(static () => QuietMoment.IsNowForNewcomers, 10);
-        ClickOn(TownPlan.Plots.Single(static plot => plot.Business == Businesses.Carpet).Place);
-        World.WaitUntil(() => Vector3.Distance(PlayerPlace, house.dropZone!.Position) < 4, 10);
+        var place = TownPlan.Plots.Single(static plot => plot.Business == Businesses.Carpet).Place;
+        ClickOn(place);
+        World.WaitUntil(() => house.dropZone!.FindInChildren<ZoneName>()!.Notices(GameManager.Instance.playerCharacter.collider), 10);
+        World.AssertStays(() => house.persistData.cost.paidAmount == 0, 3);
+        ClickOn(place);
         if (hasEnough) World.WaitUntil(() => house.IsUnlocked, 5);
         else World.AssertStays(() => house.persistData.cost.paidAmount == 0, 3);
+    }
+
+    [Fact]
+    public void Whoever_stands_at_its_very_door_is_let_in()
+    {
+        GameManager.Instance.playerMovement.agent.PlaceAt(Businesses.Town.Origin + TownPlan.Plots[0].Place);
+        World.Stick = new(0, 1);
+        World.Run(0.2f); // he only runs against the door
+        World.Stick = default;
+        World.WaitUntil(static () => SceneController.activeSceneType == SceneType.Laundry, 10);
     }
 
     [Fact]

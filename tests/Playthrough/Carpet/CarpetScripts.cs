@@ -17,6 +17,14 @@ static class CarpetScripts
         [GoTo(SceneType.Carpet), LookOn, _ => GameManager.Instance.playerCharacter.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman),
         .. Enum.GetValues<CarpetCleaningMachineType>().Select(Take)]);
 
+    public static ScriptBot PushAgainstWalls() => new(1,
+    [
+        GoTo(SceneType.Carpet), LookOn, LookOn, Unlock(Buildings.CarpetArea1), _ => FillStation(), LookOn, Take(CarpetCleaningMachineType.FoamerMachine),
+        Push(-1, 0), LookOn, Push(1, 0), Push(0, -1), LookOn, Push(0, 1), Push(1, 0), LookOn, Push(0, -1), LookOn, Push(0, 0),
+    ]);
+
+    static Action<PlayerHands> Push(float x, float z) => hands => hands.Stick = new(x, z);
+
     static void FillStation()
     {
         ((CarpetArea)CurrentScene.Find(Buildings.CarpetArea1)).PreLoadCarpet();

@@ -3,6 +3,7 @@ using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 using Quenvar.Art.CarWash;
 using static Quenvar.SceneBuilders.CarWashPlan;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+using LockGroup = _Game.Scripts.BuildingSystem.LockGroup;
 using LockGroupSettings = _Game.Scripts.BuildingSystem.LockGroupSettings;
 
 namespace Quenvar.SceneBuilders;
@@ -64,11 +65,8 @@ static class CarWashBayProps
     /// <summary>
     /// Settings of the lock over a building that can't be bought yet, which says what will be sold there, and what must be bought before.
     /// </summary>
-    public static LockGroupSettings MakeLockSettings(BuildingItem item)
-    {
-        string requiredTitles = string.Join(" and ", item.requires.Select(each => each.title));
-        return PaymentProps.MakeLockSettings($"{item.title} ${item.cost.amount}\nafter {requiredTitles}");
-    }
+    public static LockGroupSettings MakeLockSettings(BuildingItem item) => PaymentProps.MakeLockSettings(
+        $"{item.title} ${item.cost.amount}\n{LockGroup.Advise(item.requires.Select(static each => each.title))}");
 
     /// <summary>Adds a zone where somebody stands to do a job, or, with a title, to get something.</summary>
     public static T AddZone<T, TOwner>(

@@ -1,3 +1,4 @@
+using _Game.Scripts.BuildingSystem;
 using Quenvar.Art.Carpet;
 using static Quenvar.SceneBuilders.CarpetPlan;
 
@@ -10,6 +11,9 @@ static class CarpetHallBuilder
 
     /// <summary>Colour of what people of the shop work on.</summary>
     public const uint WoodColour = 0xF0C894;
+
+    /// <summary>Distance from which one sees a curtain's padlock: that of the hall's, from where one comes in.</summary>
+    const float CurtainReadingDistance = 10;
 
     const uint CustomerFloorColour = 0xFFEBD0, DirtyFloorColour = 0xFFC9B3, CleanFloorColour = 0xB4E8EF;
     const int CustomerRowCount = (int)((CustomersBack - Front) / FloorModels.TileSize + 0.5f);
@@ -75,13 +79,14 @@ static class CarpetHallBuilder
         return new(garden, curtain);
     }
 
-    /// <summary>Hangs up the curtain of a room that is still closed. Whoever comes near reads what to buy next on his way there.</summary>
+    /// <summary>Hangs up the curtain of a room that is still closed. Whoever sees it reads what to buy next on his way there.</summary>
     /// <inheritdoc cref="CurtainProps.AddClosedCurtain"/>
     public static void AddPromise(SceneObject host, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null)
     {
         CurtainProps.AddClosedCurtain(host, colour, dusk);
-        ZoneProps.AddName(host, "Next room", LockedCurtainBuilder.DoorwayWidth, 3.4f).adviseNow =
-            static () => NextPurchase.FindBuilding() is { } title ? $"First buy: {title}" : null;
+        var name = ZoneProps.AddName(host, "Next room", LockedCurtainBuilder.DoorwayWidth, 1.5f);
+        name.readingDistance = CurtainReadingDistance;
+        name.adviseNow = static () => NextPurchase.FindBuilding() is { } title ? LockGroup.Advise(title) : null;
     }
 
     /// <summary>Puts what stands on the lawn: carpets that dry in the sun, and flowers.</summary>

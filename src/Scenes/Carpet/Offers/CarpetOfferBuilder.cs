@@ -68,7 +68,7 @@ static class CarpetOfferBuilder
     static void AddCashier(RewardOfferManager offers, CarpetCheckout checkout)
     {
         var host = offers.Object.AddEmpty("Cashier", OfferedCashierPlace);
-        Figure.BuildBelow(host.AddEmpty("Person", default, RewardOfferProps.StandAngles), Townspeople.Cashier);
+        Figure.BuildBelow(host.AddEmpty("Person", default, RewardOfferProps.StandAngles).BlockGround(0.5f, 0.5f), Townspeople.Cashier);
         var zone = RewardOfferWindows.Add(host.AddEmpty("Offer", new(0, 0, -1.25f)), new(
             RewardedPopupKeys.CarpetCashier, "carpet_cashier", "CASHIER", "Takes all carpets in for you!", "And stays for good.", CashierPortrait));
         zone.changeRewardedCount = false;

@@ -75,7 +75,7 @@ static class CarpetCustomerBuilder
 
     /// <summary>Adds the queue of one kind. The plan begins with the customer who is next, the list with the last one.</summary>
     static List<CarpetLineDot> AddQueue(SceneObject parent, CarpetCustomerType kind, CarpetLineDotType type) =>
-        [.. GetQueuePlaces(kind).Reverse().Select(place => Mark(AddDot(parent, place, YawDegreesToRight, type), kind))];
+        [.. GetQueuePlaces(kind).AsEnumerable().Reverse().Select(place => Mark(AddDot(parent, place, YawDegreesToRight, type), kind))];
 
     /// <summary>Adds a chair. A customer stands before it and then sits down backwards.</summary>
     static CarpetLineDot AddChair(SceneObject parent, CarpetCustomerType kind, Vector3 place)

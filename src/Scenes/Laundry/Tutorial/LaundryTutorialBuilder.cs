@@ -43,11 +43,7 @@ static class LaundryTutorialBuilder
                 it.ring.Add<PlayerFollower>(follower => follower.player = BusinessBuilder.Shared.playerMovement.Object);
             });
         }));
-        Scenes.Create("Load guide", laundry, made => made.Add<LoadGuide>(it =>
-        {
-            it.hands = (LaundryIdleStack)PlayerBuilder.LaundryBrain.Stacker!;
-            it.pointer = GuideProps.AddArrowController(made, GuideProps.AddPointer(made));
-        }));
+        GuideProps.AddLoadGuide(laundry, PlayerBuilder.LaundryBrain);
         var washed = washer.buildingItem.craftItem!.yieldCurrency;
         if (!rail.inputStorage.HasCurrency(washed))
             Log.Error($"The laundry's tutorial never ends: it brings {washed} to the rail, which doesn't take it. It lacks a step in between.");

@@ -1,11 +1,15 @@
 namespace Quenvar.World;
 
 /// <summary>
-/// Keeps a lock small, a padlock in a bubble, until the player comes near: then it says why it is there. Stands on the lock and looks every frame.
+/// Keeps a lock small, a padlock in a bubble, until the player comes near: then it says why it is there, and rises to leave him in sight. Stands on
+/// the lock and looks every frame.
 /// </summary>
 public sealed class LockBubbleView : Component
 {
     const float NearDistance = 7, GrowSeconds = 0.2f;
+
+    /// <summary>How far the lock rises, in units of its bubble: as far as somebody who stands below it covers.</summary>
+    const float Rise = 120;
 
     public PlayerMovement player = null!;
     public UiRect bubble = null!;
@@ -26,6 +30,7 @@ public sealed class LockBubbleView : Component
         _openShare = share;
         text.Active = share == 1;
         var free = inset * (1 - Eases.At(Ease.OutQuad, share));
-        bubble.Fill(free.X, 0, free.X, free.Y);
+        float rise = share * Rise;
+        bubble.Fill(free.X, rise, free.X, free.Y - rise);
     }
 }

@@ -8,6 +8,9 @@ public sealed class LockGroup : Component
     public UiText text = null!;
     public UiRect textRect = null!, lockRect = null!;
 
+    /// <summary>What all locks say: the names of what comes first.</summary>
+    public static string Advise(params IEnumerable<string> titles) => $"First: {string.Join(" and ", titles)}";
+
     /// <summary>Hangs a lock over something. Whoever hangs it up also opens it.</summary>
     public static LockGroup Hang(SceneObject host, LockGroupSettings settings)
     {

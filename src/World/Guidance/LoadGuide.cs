@@ -1,4 +1,4 @@
-namespace Quenvar.Laundry;
+namespace Quenvar.World;
 
 /// <summary>
 /// Leads the player to where his load belongs once he has reached for something else in vain, until his hands are rid of it. Part of the scene; the
@@ -8,7 +8,7 @@ public sealed class LoadGuide : Component
 {
     const float ArrowHeight = 1.2f;
 
-    public LaundryIdleStack hands = null!;
+    public PlayerIdleStack hands = null!;
     public TutorialArrowController pointer = null!;
 
     List<InputStorage> _goals = [];
