@@ -15,9 +15,10 @@ public static class BuildingProps
     /// <param name="build">Adds what the building opens below the second object, and sets the building's fields.</param>
     /// <param name="zonePlace">Where the building is bought, seen from it; none for what is there from the start.</param>
     /// <param name="zoneWidth">Width of the zone; less where there isn't much room.</param>
+    /// <param name="zoneDepth">Depth of the zone; less where people pass before it.</param>
     public static T Add<T>(
         BuildingItem item, Vector3 place, float yawDegrees, Action<T, SceneObject> build,
-        Vector3? zonePlace = null, SceneObject? parent = null, float zoneWidth = 2.2f) where T : Building, new() =>
+        Vector3? zonePlace = null, SceneObject? parent = null, float zoneWidth = 2.2f, float zoneDepth = 2.2f) where T : Building, new() =>
         Scenes.Create(item.title, parent, made =>
         {
             made.LocalPosition = place;
@@ -32,7 +33,7 @@ public static class BuildingProps
                 it.buildingObjects = [new() { openObjects = [content] }];
                 if (zonePlace is { } at)
                 {
-                    it.dropZone = ZoneProps.AddBuyZone(made, at, item.title, zoneWidth);
+                    it.dropZone = ZoneProps.AddBuyZone(made, at, item.title, zoneWidth, zoneDepth);
                     it.dropZone.Rotation = Quaternion.Identity; // to be read, however the building stands
                 }
                 build(it, content);
@@ -46,10 +47,10 @@ public static class BuildingProps
     /// <inheritdoc cref="Add{T}"/>
     public static TParts Add<T, TParts>(
         BuildingItem item, Vector3 place, float yawDegrees, Func<T, SceneObject, TParts> build,
-        Vector3? zonePlace = null, SceneObject? parent = null, float zoneWidth = 2.2f) where T : Building, new() where TParts : class
+        Vector3? zonePlace = null, SceneObject? parent = null, float zoneWidth = 2.2f, float zoneDepth = 2.2f) where T : Building, new() where TParts : class
     {
         TParts? parts = null;
-        Add<T>(item, place, yawDegrees, (building, content) => parts = build(building, content), zonePlace, parent, zoneWidth);
+        Add<T>(item, place, yawDegrees, (building, content) => parts = build(building, content), zonePlace, parent, zoneWidth, zoneDepth);
         return parts!;
     }
 

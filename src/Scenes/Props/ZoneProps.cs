@@ -75,10 +75,9 @@ static class ZoneProps
     }
 
     /// <summary>Adds a buy zone; its building binds the record that it shows.</summary>
-    public static DropZone AddBuyZone(SceneObject parent, Vector3 place, string title, float width = 2.2f) =>
+    public static DropZone AddBuyZone(SceneObject parent, Vector3 place, string title, float width, float depth) =>
         Scenes.Create("Buy zone", parent, made =>
         {
-            const float depth = 2.2f;
             made.LocalPosition = place;
             AddTrigger(made, width, depth);
             var content = made.AddEmpty("Content", Vector3.Zero);

@@ -21,6 +21,38 @@ public sealed class ShoeRoomTests() : BusinessRun(SceneType.Laundry)
             clean.Contains(customer.FindInChildren<Figure>()!.Outfit[BodySlot.Shoes]!)), 120);
     }
 
+    /// <summary>The camera hides the feet of whoever is behind something: how near he is can't be seen.</summary>
+    [Fact]
+    public void Shoes_change_hands_wherever_somebody_seems_to_stand_at_the_furniture()
+    {
+        EnterWithShoeRoom();
+        foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
+        var hands = (LaundryIdleStack)SceneController.Instance.PlayerBrain.Stacker!;
+        var shelf = ((Warehouse)CurrentScene.Find(Buildings.ShoeShelf)).inputStorage;
+        var washer = (ShoeMachine)CurrentScene.Find(Buildings.ShoeMachine1);
+        var desk = ((ShoeCheckOut)CurrentScene.Find(Buildings.ShoeDesk)).checkOutInputStorage;
+        foreach (var place in new Vector3[] { new(0, 0, 2.1f), new(1.2f, 0, 2), new(1.9f, 0, 0), new(-1.9f, 0, 0), new(0, 0, -1.15f) })
+        {
+            shelf.BuildStorage(1);
+            StandAt(shelf, place);
+            World.WaitUntil(() => hands.IsHolding, 1);
+            Pool.Return(hands.TakeAllItems()[0]);
+        }
+        foreach (var place in new Vector3[] { new(0, 0, -1.6f), new(-0.7f, 0, 0), new(-0.7f, 0, -0.8f) }) HandOver(Currencies.DirtyShoes, washer.inputStorage, place);
+        foreach (var place in new Vector3[] { new(0, 0, 1.6f), new(2.2f, 0, 0), new(-2.2f, 0, 0) }) HandOver(Currencies.CleanShoes, desk, place);
+
+        void HandOver(Currency kind, Storage storage, Vector3 place)
+        {
+            GameManager.Instance.playerMovement.agent.PlaceAt(CurrentScene.Find(Buildings.ShoeRoom).dropZone!.Position);
+            World.Step();
+            hands.AddOneItem(Pool.Take(kind.template!), isAnimated: false, beyondCapacity: false);
+            StandAt(storage, place);
+            World.WaitUntil(() => !hands.IsHolding, 1);
+        }
+
+        static void StandAt(Storage storage, Vector3 place) => GameManager.Instance.playerMovement.agent.PlaceAt(storage.Position + place);
+    }
+
     [Fact]
     public void Clothes_that_leave_no_room_for_shoes_are_shown_and_an_arrow_leads_to_where_they_go()
     {

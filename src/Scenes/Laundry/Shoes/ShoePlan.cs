@@ -15,25 +15,25 @@ static class ShoePlan
     public const float DoorZ = -4.2f, WayInX = -21.4f, WayOutX = -11.4f;
 
     public static readonly (BuildingItem Item, float X)[] Machines =
-        [(Buildings.ShoeMachine1, -17.6f), (Buildings.ShoeMachine2, -13.8f), (Buildings.ShoeMachine3, -21.4f)];
+        [(Buildings.ShoeMachine1, -17.5f), (Buildings.ShoeMachine2, -12.8f), (Buildings.ShoeMachine3, -22.2f)];
 
     public const float MachineRowZ = -1.4f;
 
     public static readonly Vector3
         BuyZonePlace = new(-8.1f, 0, DoorZ),
-        ShelfPlace = new(-20.4f, 0, -5.9f),
+        ShelfPlace = new(-20.1f, 0, -5.9f),
         DeskPlace = new(-13.4f, 0, -6),
-        EarningsPlace = new(-11.2f, 0, -2),
+        EarningsPlace = new(-10.6f, 0, -5.9f),
         FirstQueuePlace = new(-13.4f, 0, -7.4f),
 
         /// <summary>The sofa between shelf and desk, and the rug before it.</summary>
-        SofaPlace = new(-17, 0, Front + 2.7f),
+        SofaPlace = new(-16.6f, 0, Front + 2.5f),
         SofaRugPlace = SofaPlace - Vector3.UnitZ;
 
     public const int QueuePlaceCount = 6;
 
     /// <summary>The way on which customers come: along the street, in through the gap and up to the shelf.</summary>
-    public static readonly Vector3[] Road = [new(-44, 0, -10.2f), new(-23, 0, -10.2f), new(WayInX, 0, -9.2f), new(-21.2f, 0, -7.1f)];
+    public static readonly Vector3[] Road = [new(-44, 0, -10.2f), new(-23, 0, -10.2f), new(WayInX, 0, -9.2f), new(-20.9f, 0, -7.1f)];
 
     /// <summary>Distance from the end of the road at which the very first customer begins.</summary>
     public const float FirstCustomerDistance = 6;
@@ -49,7 +49,7 @@ static class ShoePlan
 
     /// <summary>Where offers appear that stay for a while.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
-        [(new(-10.45f, 0, -5.9f), null), (new(-23.2f, 0, -5), Buildings.ShoeExpansion)];
+        [(new(-16.6f, 0, -4.6f), null), (new(-23.1f, 0, -5.8f), Buildings.ShoeExpansion)];
 
     public static readonly Vector3 RedCarpetPlace = new(-16.4f, 0, -9.45f);
 

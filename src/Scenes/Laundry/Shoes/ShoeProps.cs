@@ -7,8 +7,11 @@ namespace Quenvar.SceneBuilders;
 /// </summary>
 static class ShoeProps
 {
-    /// <summary>Distance at which one stands before furniture, and how deep that place is for customers and for staff.</summary>
-    const float StandingDistance = 0.4f, StandingDepth = 0.7f, StaffDepth = 0.3f;
+    /// <summary>
+    /// Distance at which one stands before furniture, and how deep that place is; behind the shelf it is as deep as the ground that the shelf hides from
+    /// the camera, as whoever stands there seems to touch it.
+    /// </summary>
+    const float StandingDistance = 0.4f, StandingDepth = 0.7f, HiddenDepth = 1;
 
     /// <summary>Height of a machine's bar over the head of the cleaner behind it, whose face it would cover.</summary>
     const float BarOverCleanerHeight = 2.75f;
@@ -18,13 +21,15 @@ static class ShoeProps
 
     /// <summary>Places seen from the machine.</summary>
     static readonly Vector3
-        CleanerBehindMachine = new(0, 0, -1.05f), UpgradeBeforeMachine = new(0, 0, 2.05f), ShoesBeforeSelfMachine = new(-0.6f, 0, 1);
+        CleanerBehindMachine = new(0, 0, -1.05f), UpgradeBesideMachine = new(-2.35f, 0, -0.72f), ShoesBeforeSelfMachine = new(-0.6f, 0, 1);
 
     static int s_cleanerCount;
 
     static ShoeProps() => Statics.OnReset(() => s_cleanerCount = 0);
 
-    /// <summary>Adds the shelf for dirty pairs. Customers stand at its +z side, staff deals from behind.</summary>
+    /// <summary>
+    /// Adds the shelf for dirty pairs. Customers stand at its +z side, staff behind it; the player can deal from every side.
+    /// </summary>
     public static Warehouse AddShelf(Vector3 place, float yawDegrees = 0, SceneObject? parent = null) =>
         BuildingProps.Add<Warehouse>(Buildings.ShoeShelf, place, yawDegrees, (shelf, content) =>
         {
@@ -33,9 +38,10 @@ static class ShoeProps
             var (input, output) = HandoverProps.Add(content, ShoeShelfBuilder.Build(content), Currencies.DirtyShoes,
                 Buildings.ShoeShelf.outputCapacity,
                 givers: (new(0.8f, 0, standingZ), new(1.2f, StandingDepth)),
-                takers: (new(0, 0, -standingZ), new(ShoeShelfBuilder.Width - 0.6f, StaffDepth)));
+                takers: (new(0, 0, -(ShoeShelfBuilder.Depth + HiddenDepth) / 2), new(ShoeShelfBuilder.Width - 0.3f, HiddenDepth)));
             shelf.inputStorage = input.AcceptOnlyCustomers().SetPairHeight();
             output.RefuseCustomers();
+            StorageProps.ExtendTriggerOver(output, new(ShoeShelfBuilder.Width - 0.3f, ShoeShelfBuilder.Depth));
             shelf.queueSlot = content.Add<QueueSlot>();
         }, parent: parent);
 
@@ -48,10 +54,10 @@ static class ShoeProps
             float standingZ = ShoeDeskBuilder.Depth / 2 + StandingDistance;
             content.BlockGround(ShoeDeskBuilder.Width, ShoeDeskBuilder.Depth);
             var (input, output) = HandoverProps.Add(content, ShoeDeskBuilder.Build(content), Currencies.CleanShoes, Buildings.ShoeDesk.outputCapacity,
-                givers: (new(0, 0, -standingZ), new(ShoeDeskBuilder.Width - 0.6f, StaffDepth)),
+                givers: (new(0, 0, -standingZ), new(ShoeDeskBuilder.Width, StandingDepth)),
                 takers: (new(0, 0, standingZ), new(1, StandingDepth)));
             output.AcceptOnlyCustomers();
-            StorageProps.ExtendTriggerOver(input, new(ShoeDeskBuilder.Width - 0.6f, ShoeDeskBuilder.Depth + 2 * StaffDepth));
+            StorageProps.ExtendTriggerOver(input, new(ShoeDeskBuilder.Width, ShoeDeskBuilder.Depth));
             desk.checkOutInputStorage = input.RefuseCustomers().SetPairHeight();
             desk.checkOutInputStorage.onAddItem.Add(desk.AddItemToCurrencyStorage);
             desk.currencyStorage = pile;
@@ -71,8 +77,8 @@ static class ShoeProps
             machine.progressUI = ProgressBarProps.AddSmallBar(content, new(0, BarOverCleanerHeight, 0));
             machine.shoeGuy = AddCleaner(content.AddEmpty("Cleaner", CleanerBehindMachine));
             content.BlockGround(1.7f, 1.5f);
-            BuildingProps.AddUpgradeZone(machine, UpgradeBeforeMachine, BuildingProps.FlatZoneSize);
-        }, zonePlace, parent);
+            BuildingProps.AddUpgradeZone(machine, UpgradeBesideMachine, new(1.4f, 0.69f));
+        }, zonePlace, parent, zoneDepth: 1.5f);
 
     /// <summary>Adds a washer for whoever stands before it at +z and washes his shoes himself. It pays onto a pile that stands already.</summary>
     /// <param name="item">Row of the machine in the table of buildings.</param>
@@ -116,8 +122,9 @@ static class ShoeProps
         var tray = content.AddEmpty(x > 0 ? "Input" : "Output", new(x, 0, 0));
         var (width, depth) = WorkTableBuilder.GetSize(1, 2);
         tray.BlockGround(width, depth);
-        var storage = StorageProps.Add<T>(tray, WorkTableBuilder.Build(tray, 1, 2, colour), currency, 0, new(width, StaffDepth));
+        var storage = StorageProps.Add<T>(tray, WorkTableBuilder.Build(tray, 1, 2, colour), currency, 0, new(width, StandingDepth));
         storage.trigger!.Object.LocalPosition = new(0, 0, depth / 2 + StandingDistance);
+        StorageProps.ExtendTriggerOver(storage, new(width, 0));
         return storage.RefuseCustomers().SetPairHeight();
     }
 

@@ -50,7 +50,7 @@ static class ShoeRoomBuilder
     {
         var machines = Machines.Select(planned =>
         {
-            Vector3? zonePlace = planned.Item.requires.Length > 0 ? Vector3.Zero : null;
+            Vector3? zonePlace = planned.Item.requires.Length > 0 ? new(0, 0, -0.45f) : null;
             return ShoeProps.AddMachine(planned.Item, new(planned.X, 0, MachineRowZ), 180, zonePlace, inside);
         }).ToList();
         foreach (var machine in machines) machine.AddStepAsidePlace(BuildingProps.StepAsidePlaceAtMachine);

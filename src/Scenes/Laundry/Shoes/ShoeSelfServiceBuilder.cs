@@ -37,7 +37,7 @@ static class ShoeSelfServiceBuilder
             });
             AddQueue(room, host, machines);
             room.Object.Add<ShoeExpandRemoteSetter>(it => it.isSelf = true);
-        }, zonePlace: SelfZonePlace - Middle, parent: shoeRoom, zoneWidth: 1.6f);
+        }, zonePlace: SelfZonePlace - Middle, parent: shoeRoom, zoneWidth: 1.4f);
 
     static void AddQueue(Building room, SceneObject host, List<ShoeSelfMachine> machines)
     {

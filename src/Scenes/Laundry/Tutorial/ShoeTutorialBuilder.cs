@@ -3,12 +3,6 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Connects the tutorial of the first pair of shoes with what happens in the shoe room.</summary>
 static class ShoeTutorialBuilder
 {
-    /// <summary>
-    /// Place of the arrow, seen from where one stands and on top of what the tutorial adds: further back, or it would cover the player at a machine
-    /// and hang over the counters that he has to go behind.
-    /// </summary>
-    static readonly Vector3 ArrowShift = new(0, 0.8f, 0.9f);
-
     /// <summary>Adds the tutorial. It stands outside the shoe room: others ask for it before the room is bought.</summary>
     public static void Add(SceneObject laundry, ShoeRoomParts shoeRoom)
     {
@@ -16,18 +10,16 @@ static class ShoeTutorialBuilder
         var shelf = shoeRoom.Shelf.inputStorage.checkOutOutputStorage;
         Scenes.Create("Shoe lesson", laundry, made =>
         {
-            var arrow = GuideProps.AddArrow(made, default);
-            arrow.Find<ArrowPositionAdjusterByCamera>()!.visibleVec = ArrowShift;
-            var arrows = GuideProps.AddArrowController(made, arrow);
+            var arrows = GuideProps.AddArrowController(made, GuideProps.AddPointer(made));
             var tutorial = made.Add<ShoeTutorial>(it =>
             {
                 it.tutorialArrowController = arrows;
                 it.shoeMachine = machine;
                 it.customerRoad = shoeRoom.Road;
-                it.checkoutFirstSlot = FindStandingPlace(shelf);
-                it.shoeMachineTarget = FindStandingPlace(machine.inputStorage);
-                it.shoeMachineOutput = FindStandingPlace(machine.outputStorage);
-                it.checkoutInputTransform = FindStandingPlace(desk.checkOutInputStorage);
+                it.checkoutFirstSlot = shelf.Object;
+                it.shoeMachineTarget = machine.inputStorage.Object;
+                it.shoeMachineOutput = machine.outputStorage.Object;
+                it.checkoutInputTransform = desk.checkOutInputStorage.Object;
                 it.currencyStorage = desk.currencyStorage.Object;
             });
             EventListenerProps.Listen(made, IdleInventory.Instance.events.onBuildingUnlock, tutorial.PointCheckout);
@@ -37,7 +29,4 @@ static class ShoeTutorialBuilder
             desk.currencyStorage.onTakeItem.Add(_ => tutorial.FinishTutorial());
         });
     }
-
-    /// <summary>Where one stands to deal with a storage.</summary>
-    static SceneObject FindStandingPlace(Storage storage) => storage.trigger!.Object;
 }
