@@ -20,9 +20,6 @@ public sealed class CarpetUpgradeUI : Component, IForSale
     public ButtonParts cost = null!;
     public AnimatedButton costButton = null!, rewardedButton = null!;
 
-    /// <summary>Shown while there is no rewarded ad.</summary>
-    public SceneObject adCountdown = null!;
-
     public event Action<CarpetUpgradeUI>? OnBuySucceed;
 
     public int? Price => IsMax ? null : CurrentCost;
@@ -74,25 +71,19 @@ public sealed class CarpetUpgradeUI : Component, IForSale
         boxes.Text!.Text = LevelText;
         new PriceButtonParts(cost).Show(new(Style.Green, null, isMax ? "MAX" : $"${CurrentCost}"), isTooDear: !isMax && !HasEnoughMoney);
         costButton.IsEnabled = CanPay;
-        bool isReady = AdsManager.Instance.IsRewardedAdsReady;
         rewardedButton.Object.Active = !isMax;
-        rewardedButton.IsEnabled = isReady;
-        rewardedButton.ShowContent(isReady);
-        adCountdown.Active = !isMax && !isReady;
         if (isMax) Controller.OnMaxReached(upgradeType);
     }
 
     protected override void OnEnable()
     {
         IdleInventory.onMoneyChange += SetButtons;
-        AdsManager.onRewardedAdsChange += SetButtons;
         if (Controller) SetButtons();
     }
 
     protected override void OnDisable()
     {
         IdleInventory.onMoneyChange -= SetButtons;
-        AdsManager.onRewardedAdsChange -= SetButtons;
     }
 
     void GiveUpgrade(CostType costType)
