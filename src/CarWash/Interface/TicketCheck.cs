@@ -13,7 +13,7 @@ public sealed class TicketCheck : Component
             field = value;
             TintPrice();
         }
-    }
+    } = 1;
 
     protected override void OnEnable()
     {

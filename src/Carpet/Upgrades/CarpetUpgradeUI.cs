@@ -20,9 +20,6 @@ public sealed class CarpetUpgradeUI : Component, IForSale
     public ButtonParts cost = null!;
     public AnimatedButton costButton = null!, rewardedButton = null!;
 
-    /// <summary>Shown while there is no rewarded ad.</summary>
-    public SceneObject adCountdown = null!;
-
     public event Action<CarpetUpgradeUI>? OnBuySucceed;
 
     public int? Price => CarpetUpgrades.FindPrice(upgradeType, hasMax1 ? Level : Math.Min(Level, LevelCount - 1));
@@ -70,25 +67,19 @@ public sealed class CarpetUpgradeUI : Component, IForSale
         boxes.Text!.Text = LevelText;
         new PriceButtonParts(cost).Show(new(Style.Green, null, Price is { } price ? $"${price}" : "MAX"), isTooDear: !isMax && !CanPay);
         costButton.IsEnabled = CanPay;
-        bool isReady = AdsManager.Instance.IsRewardedAdsReady;
         rewardedButton.Object.Active = !isMax;
-        rewardedButton.IsEnabled = isReady;
-        rewardedButton.ShowContent(isReady);
-        adCountdown.Active = !isMax && !isReady;
         if (isMax) Controller.OnMaxReached(upgradeType);
     }
 
     protected override void OnEnable()
     {
         IdleInventory.onMoneyChange += SetButtons;
-        AdsManager.onRewardedAdsChange += SetButtons;
         if (Controller) SetButtons();
     }
 
     protected override void OnDisable()
     {
         IdleInventory.onMoneyChange -= SetButtons;
-        AdsManager.onRewardedAdsChange -= SetButtons;
     }
 
     void GiveUpgrade(CostType costType)

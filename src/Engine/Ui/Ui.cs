@@ -9,6 +9,12 @@ public static class Ui
     /// <summary>Units that a press may wander before it becomes a scroll.</summary>
     const float DragDistance = 16;
 
+    /// <summary>
+    /// Seconds in which a window takes no press, if it has opened without one: that would be meant for what was there before. One that opens so
+    /// soon after a press is its answer.
+    /// </summary>
+    const double DeafSeconds = 0.5, AnswerSeconds = 0.3;
+
     static readonly List<SceneObject> Hits = [];
     static readonly List<IPointerListener> Listeners = [];
     static readonly List<(Func<bool> Close, bool IsWindow)> Closers = [];
@@ -17,6 +23,7 @@ public static class Ui
     static UiTextField? s_writtenField;
     static Vector2 s_pressPosition;
     static bool s_isPointerInside, s_isDragging, s_wasUsable;
+    static double s_deafUntil;
 
     static Ui() => Statics.OnReset(Reset);
 
@@ -58,7 +65,11 @@ public static class Ui
     /// <summary>Registers how a window closes on Escape; the last one registered is the top one.</summary>
     /// <param name="close">Closes the window; false if it may not be closed now.</param>
     /// <param name="isWindow">Whether it takes the player's attention; the game goes on beside anything else.</param>
-    public static void AddCloser(Func<bool> close, bool isWindow = true) => Closers.Add((close, isWindow));
+    public static void AddCloser(Func<bool> close, bool isWindow = true)
+    {
+        Closers.Add((close, isWindow));
+        if (isWindow && Clock.RealTime > Input.LastPointerTime + AnswerSeconds) s_deafUntil = Clock.RealTime + DeafSeconds;
+    }
 
     public static void RemoveCloser(Func<bool> close)
     {
@@ -79,6 +90,9 @@ public static class Ui
 
     /// <summary>Closes the top window; false if there is none or it stays.</summary>
     public static bool CloseTop() => Closers.Count > 0 && Closers[^1].Close();
+
+    /// <summary>Whether presses are lost on a window that has just come. What suspends the game was asked for, and its clocks stand still meanwhile.</summary>
+    static bool IsDeaf => App.Overlay is null && Clock.RealTime < s_deafUntil;
 
     internal static void Install()
     {
@@ -108,7 +122,7 @@ public static class Ui
     {
         var hits = FindHitsAtPointer();
         Input.IsPointerTaken = hits.Length > 0;
-        var front = hits.Length > 0 ? hits[0] : null;
+        var front = hits.Length > 0 && !IsDeaf ? hits[0] : null;
         s_pressPosition = Input.PointerPosition;
         s_pressed = FindNearest<IPointerListener>(front);
         s_follower = FindNearest<IPointerFollower>(front);
@@ -203,5 +217,6 @@ public static class Ui
         s_writtenField = null;
         s_follower = null;
         s_isDragging = false;
+        s_deafUntil = 0;
     }
 }

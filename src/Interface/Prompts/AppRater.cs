@@ -92,7 +92,7 @@ public sealed class AppRater : Component
     {
         if (!_isCountingPlay) return;
         _playedSeconds += Clock.Delta;
-        if (_hasAsked || _playedSeconds < showAfterTime) return;
+        if (_hasAsked || _playedSeconds < showAfterTime || !QuietMoment.IsNowForNewcomers) return;
         _playedSeconds = 0;
         _hasAsked = true;
         RequestReview();

@@ -40,7 +40,7 @@ sealed class FullQueueNotice(CustomerManager queue)
     void Show()
     {
         _secondsSinceNotice += Clock.Delta;
-        if (_secondsSinceNotice >= queue.tooManyCustomersShowTimer)
+        if (_secondsSinceNotice >= queue.tooManyCustomersShowTimer && QuietMoment.IsNow)
         {
             _secondsSinceNotice = 0;
             if (queue.showTooManyCustomersWithCamera && queue.virtualCamera) ShowQueueOnce(queue.virtualCamera);
@@ -50,7 +50,7 @@ sealed class FullQueueNotice(CustomerManager queue)
 
     void ShowQueueOnce(CameraShot view)
     {
-        if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsNow || SavedShow.Load()) return;
+        if (!PersistManager.Instance.IsOnboardingDone || SavedShow.Load()) return;
         SavedShow.Save(true);
         queue.cameras.ShowObject(view, FocusSeconds);
     }

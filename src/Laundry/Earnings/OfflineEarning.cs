@@ -65,6 +65,7 @@ public sealed class OfflineEarning : Component
         rewardPopupZone.SetDetailText($"${_totalMoney}");
         rewardPopupZone.SetRewardedButtonText($"${_totalMoney * Multiplier}");
         badgeText.Text = $"x{Multiplier}";
+        AdsManager.Instance.EndPauseOfRewardedAds();
         rewardPopupZone.popup.Show();
     }
 

@@ -1,8 +1,8 @@
 namespace PlovikStudio.ArcadeIdleSystem.UI;
 
 /// <summary>
-/// A row that sells something for money or for a rewarded ad. Its panel connects the two buttons; while it is shown it rebuilds itself whenever the
-/// wallet changes, and when an ad becomes ready or is used up.
+/// A row that sells something for money or for a rewarded ad. Its panel connects the two buttons and shows the one for the ad only while there is
+/// one; the row rebuilds itself whenever the wallet changes.
 /// </summary>
 public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewItem
 {
@@ -12,9 +12,6 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
     public UiText titleText = null!, priceText = null!;
     public UiText? badgeText;
     public AnimatedButton rewardButton = null!, buyButton = null!;
-
-    /// <summary>Shown on the row while no ad is ready.</summary>
-    public SceneObject activityIndicator = null!;
 
     public readonly WiredEvent<IdleItemView<T>> onRewardComplete = new(), onBuyComplete = new();
 
@@ -28,8 +25,6 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
     public abstract int? Price { get; }
 
     public virtual bool CanPay => Price is { } price && IdleInventory.CanBuy(price);
-
-    static bool IsAdReady => AdsManager.Instance.IsRewardedAdsReady;
 
     /// <summary>Finds out what <see cref="Item"/> is by now.</summary>
     public abstract void LoadData();
@@ -55,10 +50,7 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
         if (badgeText) badgeText.Text = $"{item.totalCount}";
         ShowProgress(item.progress);
         buyButton.IsEnabled = !item.IsMax && item.CanBuy;
-        bool isReady = IsAdReady;
-        rewardButton.IsEnabled = isReady && !item.IsMax;
-        rewardButton.ShowContent(isReady);
-        activityIndicator.Active = !isReady && !item.IsMax;
+        rewardButton.IsEnabled = !item.IsMax;
         if (item.IsMax) rewardButton.Object.Active = false;
     }
 
@@ -94,14 +86,12 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
     protected override void OnEnable()
     {
         IdleInventory.Instance.events.onMoneyChange.Add(Reload);
-        AdsManager.onRewardedAdsChange += Reload;
         Reload();
     }
 
     protected override void OnDisable()
     {
         IdleInventory.Instance.events.onMoneyChange.Remove(Reload);
-        AdsManager.onRewardedAdsChange -= Reload;
     }
 
     protected override void OnStart() => Reload();

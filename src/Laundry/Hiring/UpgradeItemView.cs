@@ -48,7 +48,6 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
         base.Refresh();
         if (Item is not { } item) return;
         rewardButton.Object.Active = item.CostType != CostType.Currency;
-        activityIndicator.Active &= rewardButton.Object.Active;
         if (!IsOnOffer) priceText.Text = "LOCKED";
     }
 

@@ -3,6 +3,8 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones;
 /// <summary>The offer of the laundry's cashier, who can be tried for free once, if the configuration says so.</summary>
 public sealed class CashierRewardPopupZone : RewardPopupZone
 {
+    public override bool IsPayable => CashierTrial.IsLeft || base.IsPayable;
+
     public override void UpdateCost()
     {
         if (!TryShowDemoOffer()) base.UpdateCost();
@@ -14,7 +16,7 @@ public sealed class CashierRewardPopupZone : RewardPopupZone
         if (CashierTrial.IsActive)
         {
             if (bubbleText) bubbleText.Text = isFree ? "FREE" : "HIRE";
-            detailText.Text = isFree ? "GET A CASHIER FOR FREE!" : "SPECIAL OFFER: HIRE HIM FOREVER!";
+            detailText.Text = isFree ? "GET A CASHIER FOR FREE!" : "SPECIAL OFFER TO HIRE FOREVER!";
         }
         Buttons.ShowRewardButton(!isFree);
         if (isFree) Buttons.ShowTicketButton(false);

@@ -12,6 +12,9 @@ public sealed record QualityLevelProp(QualityLevel qualityLevel, Rgba color);
 public sealed class MysteryBoxPopup : Component
 {
     const float FirstStepDelay = 0.7f, RaceSeconds = 2, RaceStepSeconds = 0.05f, PanelSeconds = 0.2f, WinPause = 1;
+    /// <summary>Seconds of each step of a strip that is hurried to its end.</summary>
+    const float HurriedStepSeconds = 0.08f;
+
     const float PanelOpacity = 0.8f, UsualOpacity = 0.5f;
 
     /// <summary>Seconds from the claim until the box closes: what flies to a counter is seen to leave first.</summary>
@@ -53,7 +56,6 @@ public sealed class MysteryBoxPopup : Component
     /// <summary>Seconds of a step from which on a new player only sees prizes that he will like.</summary>
     public float cheatDuration = 1.5f;
 
-    public RewardOfferManager? rewardOfferManager;
     public MysteryBox? mysteryBox;
     public MysteryClaimPanel claimPopup = null!;
 
@@ -63,6 +65,10 @@ public sealed class MysteryBoxPopup : Component
     readonly Dictionary<QualityLevel, Rgba> _coloursByQuality = [];
     float _usualSpinSeconds;
     bool _isSpinning;
+
+    /// <summary>Steps until the prize lies in the middle, once the player has hurried the strip; null while it takes its time.</summary>
+    int? _hurriedStepsLeft;
+
     MysteryRewardItem? _lastPrize;
     Tween _slowing;
 
@@ -74,6 +80,7 @@ public sealed class MysteryBoxPopup : Component
         if (mysteryBox) mysteryBox.SetWorldObjects(false);
         popUp.closeLock = true;
         _isSpinning = true;
+        _hurriedStepsLeft = null;
         ShowActivity(true);
         singleSpinDuration = RaceStepSeconds;
         float end = singleSpinEndValue + 0.01f; // a little beyond, as only a step that has reached the value is the last
@@ -82,13 +89,25 @@ public sealed class MysteryBoxPopup : Component
         if (startsStep) SpinAll();
     }
 
+    /// <summary>Ends a spin at once: the last few steps run so fast that they are hardly seen. Called when the player clicks during a spin.</summary>
+    public void Hurry()
+    {
+        if (!_isSpinning || _hurriedStepsLeft is not null) return;
+        _slowing.Kill();
+        singleSpinDuration = singleSpinEndValue;
+        _hurriedStepsLeft = mysteryRewardUiContainers.IndexOf(middleReward);
+        // The card whose arrival begins the next step is the last.
+        foreach (var card in mysteryRewardUiContainers.ConvertAll(static place => place.mysteryRewardUI)) card.Arrive();
+    }
+
     /// <summary>Makes one step: every card moves on by a place, and the last one comes in again at the left with a new prize.</summary>
     public void SpinAll()
     {
         PlayHaptic(HapticType.LightImpact);
         SoundManager.Instance.PlaySound(SoundType.Tick);
-        float stepSeconds = singleSpinDuration;
-        bool isLast = stepSeconds >= singleSpinEndValue;
+        bool isLast = _hurriedStepsLeft is { } left ? left == 1 : singleSpinDuration >= singleSpinEndValue;
+        float stepSeconds = _hurriedStepsLeft is null ? singleSpinDuration : HurriedStepSeconds;
+        _hurriedStepsLeft--;
         var item = PickPrize(out var quality);
         _lastPrize = item;
         var restOffset = isLast ? new Vector2(GameRandom.Cosmetic.Int(-MaxRestOffset, MaxRestOffset), 0) : Vector2.Zero;
@@ -171,7 +190,6 @@ public sealed class MysteryBoxPopup : Component
         claimPopup.Object.Active = false;
         popUp.closeLock = false;
         popUp.Hide();
-        if (rewardOfferManager) rewardOfferManager.RestartOfferBy(RewardOfferType.MysteryBox);
     }
 
     public static bool IsRewardCurrency(RewardType type) => type is RewardType.Money or RewardType.Diamond or RewardType.Ticket or RewardType.Bundle;

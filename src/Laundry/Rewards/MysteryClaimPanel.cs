@@ -7,13 +7,9 @@ public sealed class MysteryClaimPanel : Component
 {
     public UiImage icon = null!;
     public UiText value = null!;
+
+    /// <summary>Buttons for another spin, which is only there when there is an ad for one, and for the prize.</summary>
     public UiButton tryAgainButton = null!, claimButton = null!;
-
-    /// <summary>Shown on the button for another spin while there is no ad for one.</summary>
-    public SceneObject activity = null!;
-
-    /// <summary>What usually stands on the button for another spin.</summary>
-    public SceneObject offer = null!;
 
     bool _isUsable = true;
 
@@ -39,9 +35,8 @@ public sealed class MysteryClaimPanel : Component
 
     void ShowAdReadiness()
     {
-        bool isReady = AdsManager.Instance.IsRewardedAdsReady;
-        activity.Active = !isReady;
-        offer.Active = isReady;
+        bool isReady = AdsManager.Instance.CanReward;
+        tryAgainButton.Object.Active = isReady;
         tryAgainButton.IsInteractable = _isUsable && isReady;
     }
 }

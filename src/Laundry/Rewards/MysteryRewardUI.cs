@@ -53,5 +53,8 @@ public sealed class MysteryRewardUI : Component
         if (onComplete is not null) _move.OnComplete(onComplete);
     }
 
+    /// <summary>Ends the card's way at once.</summary>
+    public void Arrive() => _move.Complete();
+
     protected override void OnDisable() => _move.Kill();
 }

@@ -176,6 +176,9 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         }
     }
 
+    /// <summary>Lets there be a rewarded ad at once, for a window that comes by itself and promises something for one.</summary>
+    public void EndPauseOfRewardedAds() => OutsideServices.Current.Ads?.Rewarded.EndPause();
+
     /// <summary>Shows a rewarded ad. Calls back with true when the reward was earned, with false when there was none to be had.</summary>
     public void DisplayRewardedAd(Action<bool> callback)
     {

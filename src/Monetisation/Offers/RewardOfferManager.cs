@@ -79,6 +79,18 @@ public sealed class RewardOfferManager : Component, ISaveData
         StartOfferRoutine(offer, seconds);
     }
 
+    /// <summary>Opens an announced offer, whose countdown on the screen is over. If it is away, it comes for that, whatever else stands about.</summary>
+    public void OpenFromScreen(RewardOffer offer)
+    {
+        if (!offer.content.Active)
+        {
+            offer.SetSpawnPoint(GetAvailableSpawnPoint());
+            offer.Show(true);
+            StartOfferRoutine(offer, delay: 0);
+        }
+        offer.rewardPopupZone.OpenFromScreen();
+    }
+
     /// <summary>Accepts an offer on the player's behalf.</summary>
     public void EarnRewardedForFree(RewardOfferType type)
     {
@@ -191,26 +203,41 @@ public sealed class RewardOfferManager : Component, ISaveData
     void StartOfferRoutine(RewardOffer offer, float delay)
     {
         if (_timers.Remove(offer.type, out var running)) running.Stop();
-        _timers[offer.type] = StartRoutine(RunOfferTimer(offer, delay));
+        _timers[offer.type] = StartRoutine(offer.isAnnounced ? KeepPromise(offer, delay) : RunOfferTimer(offer, delay));
     }
 
     /// <summary>Lets an offer come and go on its timer. One that is being read stays until its next turn.</summary>
     IEnumerator RunOfferTimer(RewardOffer offer, float delay)
     {
         var stay = Wait.Seconds(LaundryRemoteConfig.Current.rewardOfferHideTime);
-        // What was promised comes as soon as it can be had. All else leaves its turn out.
-        var moment = offer.isAnnounced ? Wait.Until(() => !Ui.HasWindow && offer.rewardPopupZone.IsPayable) : UntilNoWindow;
         while (true)
         {
-            if (offer.isAnnounced) Announce(delay);
             yield return Wait.Seconds(delay);
-            yield return moment;
+            yield return UntilNoWindow;
             delay = offer.repeatDuration;
             if (!offer.rewardPopupZone.IsPayable || !TryShow(offer)) continue;
             yield return stay;
             if (!offer.IsBeingRead) offer.Show(false);
-            // Whoever took something else meanwhile gets what was promised once he can pay again.
-            if (offer.isAnnounced && !offer.rewardPopupZone.IsPayable) delay = 0;
+        }
+    }
+
+    /// <summary>
+    /// Lets the announced offer come as soon as its countdown is over and the player can have it, and again and again until he takes it. Meanwhile
+    /// the countdown stays at its end: what is ready stays ready.
+    /// </summary>
+    IEnumerator KeepPromise(RewardOffer offer, float delay)
+    {
+        Announce(delay);
+        yield return Wait.Seconds(delay);
+        Wait stay = Wait.Seconds(LaundryRemoteConfig.Current.rewardOfferHideTime), pause = Wait.Seconds(offer.repeatDuration),
+            untilItComes = Wait.Until(() => offer.content.Active || (!Ui.HasWindow && offer.rewardPopupZone.IsPayable && TryShow(offer)));
+        while (true)
+        {
+            yield return untilItComes;
+            do yield return stay;
+            while (offer.IsBeingRead);
+            offer.Show(false);
+            yield return pause;
         }
     }
 
@@ -250,6 +277,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     {
         if (!offer.isNoneConsumable) offer.Show(false);
         if (offer.isRideable) _rides.Stop();
+        if (offer.isAnnounced) StartOfferRoutine(offer, offer.repeatDuration);
         activityTracker.RecordRewarded(offer.type.GetEnumMemberValue(), 1);
     }
 

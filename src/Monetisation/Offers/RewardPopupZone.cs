@@ -70,7 +70,7 @@ public class RewardPopupZone : Component
     public static event Action? OnTicketsWanted;
 
     /// <inheritdoc cref="CanPayFor"/>
-    public bool IsPayable => CanPayFor(rwPopUp);
+    public virtual bool IsPayable => CanPayFor(rwPopUp);
 
     /// <summary>Seconds until the player can pay for the offer in one way or another; 0 if he can now.</summary>
     public float SecondsToPayment => IsPayable ? 0 : MathF.Max(1, AdsManager.Instance.SecondsToRewardedAd);

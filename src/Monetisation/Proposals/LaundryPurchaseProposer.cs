@@ -72,8 +72,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
         get
         {
             double lastSpendingTime = Math.Max(_lastPurchaseTime, IdleInventory.LastPaymentTime);
-            return QuietMoment.IsNow && QuietMoment.HasFreeHands
-                && Clock.GameTime >= Math.Max(lastSpendingTime, AdsManager.Instance.LastBreakTime) + CalmSeconds;
+            return QuietMoment.IsNow && Clock.GameTime >= Math.Max(lastSpendingTime, AdsManager.Instance.LastBreakTime) + CalmSeconds;
         }
     }
 

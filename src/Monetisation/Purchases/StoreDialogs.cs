@@ -3,15 +3,27 @@ namespace Quenvar.Monetisation;
 /// <summary>Asks before something is "bought", and says that nothing is charged. Set as presenter of the simulated store.</summary>
 public sealed class StoreDialogs : IStorePresenter
 {
-    public void Ask(StoreProduct product, bool isSoldOut, Action<bool> answered) => _ = new Dialog(product, isSoldOut, answered);
+    public void Ask(StoreProduct product, bool isSoldOut, Action<bool> answered)
+    {
+        List<UiCanvas> hidden = [];
+        _ = new Dialog(product, isSoldOut, hidden, isTaken =>
+        {
+            foreach (var layer in hidden) layer.Enabled = true;
+            answered(isTaken);
+        });
+    }
 
-    sealed class Dialog(StoreProduct product, bool isSoldOut, Action<bool> answered) : ScreenOverlay(answered)
+    /// <param name="hidden">Is filled with the layers that make way for the dialog.</param>
+    sealed class Dialog(StoreProduct product, bool isSoldOut, List<UiCanvas> hidden, Action<bool> closed) : ScreenOverlay(closed)
     {
         const int SortingOrder = 1000;
         const float Width = 860, InnerWidth = Width - 2 * Style.PanelPadding;
 
         protected override SceneObject Build()
         {
+            // The window that asks would stick out behind the dialog.
+            hidden.AddRange(UiCanvas.Layers.Where(static layer => layer.SortingOrder > 0));
+            foreach (var open in hidden) open.Enabled = false;
             var layer = Elements.AddLayer("StoreDialog", SortingOrder).Object;
             Panels.AddShade(layer);
             var sheet = Panels.AddSheet(layer, "TRY IT OUT", Style.Green, Width, 910);

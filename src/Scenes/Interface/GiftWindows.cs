@@ -48,6 +48,9 @@ static class GiftWindows
         var luck = Elements.AddBox(body, new BoxLook(Style.Paper), "Luck").AtFoot(-10, ButtonHeight + 50, 100);
         luck.TakesPointer = true;
         Elements.AddText(luck.Object, "GOOD LUCK!", Style.Heading.Sized(52)).Fill();
+        // Whoever can't wait clicks anywhere.
+        var anywhere = Elements.AddBox(sheet.Sheet.Object, default, "Anywhere").Fill(-2000, -2000, -2000, -2000);
+        anywhere.TakesPointer = true;
         var places = reel.Places.Select(AddPrizeCard).ToList();
         var claim = AddClaimPanel(popup.Object);
         claim.Object.Active = false;
@@ -58,13 +61,13 @@ static class GiftWindows
             it.middleReward = places[places.Count / 2];
             it.popUp = popup;
             it.rewardPopupZone = zone;
-            it.activityIndics = [luck.Object];
-            it.rewardOfferManager = offers;
+            it.activityIndics = [luck.Object, anywhere.Object];
             it.mysteryBox = box;
             it.player = BusinessBuilder.Shared.playerCharacter;
             it.claimPopup = claim;
         });
         spin.Control.Named("Spin").onClick.Add(() => boxPopup.SpinSlowly(startsStep: false));
+        anywhere.Object.Add<UiButton>().onClick.Add(boxPopup.Hurry);
         claim.claimButton.Named("TakePrize").onClick.Add(boxPopup.OnClaimButtonTapped);
         claim.tryAgainButton.onClick.Add(boxPopup.OnTryAgainButtonTapped);
         zone.onRewardComplete.Add(popup.Show);
@@ -152,18 +155,15 @@ static class GiftWindows
         showcase.Icon.Place(Anchor.Middle, 0, 34, 300, 300);
         var value = Elements.AddText(showcase.Ground.Object, "", Style.Outlined(50, Style.Ink), wraps: true).AtFoot(8, 110, 20);
         var claim = Buttons.AddLabelled(sheet.Object, Style.Green, "CLAIM", size: 52);
-        claim.Ground.AtFoot(204, ButtonHeight, Style.PanelPadding);
+        claim.Ground.AtFoot(44, ButtonHeight, Style.PanelPadding);
         var again = Buttons.AddLabelled(sheet.Object, Style.Blue, "SPIN AGAIN", Icons.Video, 48);
-        again.Ground.AtFoot(44, ButtonHeight, Style.PanelPadding);
-        var wait = AdCountdownBuilder.AddTime(again.Ground.Object, 48, "AGAIN IN {0}").Fill();
+        again.Ground.AtFoot(204, ButtonHeight, Style.PanelPadding);
         return sheet.Object.Add<MysteryClaimPanel>(it =>
         {
             it.icon = showcase.Icon;
             it.value = value;
             it.claimButton = claim.Control;
             it.tryAgainButton = again.Control;
-            it.activity = wait.Object;
-            it.offer = again.Text.Object.Parent!;
         });
     }
 }

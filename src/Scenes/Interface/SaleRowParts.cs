@@ -4,12 +4,4 @@ namespace Quenvar.SceneBuilders;
 sealed record SaleRowParts(RowParts Parts, ButtonParts BuyButton, ButtonParts AdButton)
 {
     public SceneObject RowObject => Parts.Card.Object;
-
-    /// <summary>Adds the time until there is an ad again, in place of the button for it. Whoever fills the row shows and hides it.</summary>
-    public SceneObject AddAdCountdown()
-    {
-        AdButton.Text.Object.Active = false;
-        return AdCountdownBuilder.AddTimeWithIcon(Parts.End.Object)
-            .Place(Anchor.Left, SaleRowBuilder.AdButtonWidth / 2, 6, SaleRowBuilder.AdButtonWidth, 110).Object;
-    }
 }

@@ -44,7 +44,7 @@ static class RewardOfferProps
     public static RewardOffer Register(this RewardOfferManager offers, RewardOfferType type, SceneObject host, RewardPopupZone zone, Picture icon,
         Func<(float First, float Later)>? getPauses = null)
     {
-        ZoneProps.AddOpenerZone(zone.Object.AddEmpty("Sign", default), zone.title, icon, zone.popup.Show);
+        zone.AddSign(icon);
         zone.popup.Object.SetParent(offers.Object);
         zone.onRewardShowed = offers.Find<IntEventListener>()!.gameEvent;
         return offers._rewardOffers[type] = new()
@@ -53,6 +53,19 @@ static class RewardOfferProps
             rewardPopupZone = zone,
             getPauses = getPauses,
         };
+    }
+
+    /// <summary>Adds the sign at which an offer opens, which is there while the player can have that.</summary>
+    /// <param name="place">Place of the sign, seen from the zone.</param>
+    public static WaitZone AddSign(this RewardPopupZone zone, Picture icon, Vector3 place = default)
+    {
+        var invitation = zone.Object.AddEmpty("Invitation", place);
+        zone.Object.Add<ShownWhileAvailable>(it =>
+        {
+            it.invitation = invitation;
+            it.isAvailable = () => zone.IsPayable;
+        });
+        return ZoneProps.AddOpenerZone(invitation.AddEmpty("Sign", default), zone.title, icon, zone.popup.Show);
     }
 
     /// <summary>Adds the host of an offer, which the manager moves about.</summary>

@@ -91,12 +91,19 @@ public sealed class SimulatedAds : SimulatedService, IAds
         {
             if (ads.Script.Failing) LoadFailed.Raise("There are no advertisements.");
             else if (_isShowing || WaitSeconds > 0) Load();
-            else
+            else if (!IsReady)
             {
                 IsReady = true;
                 Loaded.Raise();
             }
         }, WaitSeconds);
+
+        public void EndPause()
+        {
+            if (WaitSeconds == 0) return;
+            _nextAdTime = Clock.RealTime;
+            Load();
+        }
 
         public void Show()
         {

@@ -68,10 +68,10 @@ public abstract class InterstitialHandler
     protected virtual void Tick()
     {
         bool isActive = ActivityHandler.IsActive;
-        _calmSeconds = isActive && QuietMoment.IsNow ? _calmSeconds + Clock.Delta : 0;
+        _calmSeconds = isActive && QuietMoment.IsNothingShown ? _calmSeconds + Clock.Delta : 0;
         if (!isActive) return;
         s_passedSeconds += Clock.Delta;
-        if (s_passedSeconds < PeriodSeconds || _calmSeconds < MinCalmSeconds || !QuietMoment.HasFreeHands) return;
+        if (s_passedSeconds < PeriodSeconds || _calmSeconds < MinCalmSeconds || !QuietMoment.IsNow) return;
         onDue.Raise();
         ResetTimer();
     }

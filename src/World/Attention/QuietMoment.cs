@@ -1,6 +1,9 @@
 namespace Quenvar.World;
 
-/// <summary>Whether something may open by itself: the player may walk, no window is open, nothing is shown to him and no tutorial goes on.</summary>
+/// <summary>
+/// Whether a window or a film may come that the player hasn't asked for: nothing else is shown to him, and he stands still, carries nothing, isn't at
+/// work and doesn't click.
+/// </summary>
 public static class QuietMoment
 {
     /// <summary>Seconds for which a player at his first start is left alone.</summary>
@@ -14,22 +17,26 @@ public static class QuietMoment
 
     public static bool IsNow => !IsNewcomer && IsNowForNewcomers;
 
-    /// <summary>
-    /// Whether the player has a hand free for a window that he hasn't asked for: he carries nothing, isn't at work and doesn't click.
-    /// </summary>
-    public static bool HasFreeHands =>
-        !SceneController.Instance.PlayerBrain.HasHandsFull && Clock.RealTime > Input.LastPointerTime + ClickSeconds;
+    /// <summary>Whether something may come that belongs to a newcomer's first minutes: like <see cref="IsNow"/>, but also in these.</summary>
+    public static bool IsNowForNewcomers => IsNothingShown && IsPlayerIdle;
 
-    /// <summary>
-    /// Whether something may open by itself that belongs to a newcomer's first minutes: like <see cref="IsNow"/>, but also in these.
-    /// </summary>
-    public static bool IsNowForNewcomers =>
+    /// <summary>Whether the player is left to his play: he may walk, no window is open, nothing is shown to him and no tutorial goes on.</summary>
+    public static bool IsNothingShown =>
         SceneController.Instance && !SceneManager.Instance.IsBetweenScenes && !Ui.HasWindow && !IsPlayerOccupied
         && InputManager.Instance.IsPlayerFree && !(EasyTutorial.Instance && EasyTutorial.Instance.IsTeaching);
 
     /// <summary>Whether the player pays for something, or is shown something: what he has just bought, or what the camera flies to.</summary>
     public static bool IsPlayerOccupied => PayingSound.IsAnyHeard || Clock.GameTime < BusinessPurchases.LastBuildingTime + OpeningSeconds
         || (SceneController.Instance && SceneController.Instance.cameras.IsShowing);
+
+    static bool IsPlayerIdle
+    {
+        get
+        {
+            var player = SceneController.Instance.PlayerBrain;
+            return !player.IsMoving && !player.HasHandsFull && Clock.RealTime > Input.LastPointerTime + ClickSeconds;
+        }
+    }
 
     static bool IsNewcomer => ApplicationBehaviour.OpenCount <= 1 && Clock.GameTime < FirstCalmSeconds;
 }

@@ -41,10 +41,12 @@ public sealed class LaundryOfferTests : LaundryOfferRun
         Scenes.FindAll<Popup>(includesInactive: true).Find(popup => popup.Object.Name == "Staff")!.Show();
         World.RunUntilWindowsRest();
         var rows = Scenes.FindAll<HireItemView>();
-        Assert.True(rows.Count(row => row.rewardButton.IsEnabled) > 1);
+        Assert.True(rows.Count(IsFree) > 1);
         AdsManager.isSkippingRewardedAd = false;
         Press(rows[0].rewardButton);
-        World.WaitUntil(() => !rows.Exists(row => row.rewardButton.IsEnabled), 8);
+        World.WaitUntil(() => !rows.Exists(IsFree), 8);
+
+        static bool IsFree(HireItemView row) => row.rewardButton.Object.IsActiveInScene;
     }
 
     [Fact]
@@ -97,6 +99,23 @@ public sealed class LaundryOfferTests : LaundryOfferRun
             World.WaitUntil(() => box.IsActiveInScene, LaundryRemoteConfig.Current.mysteryBoxRepeatTime + 2);
             World.WaitUntil(() => !box.IsActiveInScene, LaundryRemoteConfig.Current.rewardOfferHideTime + 1);
         }
+    }
+
+    [Fact]
+    public void The_mystery_box_stays_ready_until_it_is_taken_and_its_countdown_then_begins_anew()
+    {
+        StartWithOffers(frameSeconds: LongFrameSeconds);
+        var box = Offers._rewardOffers[RewardOfferType.MysteryBox];
+        var countdown = MenuManager.Instance.MysteryTimer;
+        World.WaitUntil(() => box.content.IsActiveInScene, LaundryRemoteConfig.Current.mysteryBoxShowDelay + 2);
+        World.WaitUntil(() => !box.content.IsActiveInScene, LaundryRemoteConfig.Current.rewardOfferHideTime + 2);
+        World.AssertStays(() => countdown.durationText.Text == "GET", 30);
+        Press(countdown.button);
+        World.RunUntilWindowsRest();
+        Press(box.rewardPopupZone.rewardButton);
+        World.Run(1);
+        string left = countdown.durationText.Text;
+        Assert.StartsWith("04:5", left);
     }
 
     [Fact]

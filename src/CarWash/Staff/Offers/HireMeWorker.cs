@@ -11,6 +11,7 @@ public sealed class HireMeWorker : CarWashPerson, IHasGreetingAbility
     public SoundType onReachedSound;
 
     SceneObject _zoneTransform = null!;
+    bool _isWaiting, _isInvited = true;
 
     /// <summary>Raised when the worker has come to his place.</summary>
     public event Action? onReachedZone;
@@ -26,6 +27,13 @@ public sealed class HireMeWorker : CarWashPerson, IHasGreetingAbility
         Object.Active = true;
         Position = zone.Position;
         Greet();
+    }
+
+    /// <summary>Lets the worker wave while he waits, or not: nobody waves to somebody who can't hire him.</summary>
+    public void SetInvited(bool isInvited)
+    {
+        _isInvited = isInvited;
+        if (_isWaiting) onGreetings.Raise(isInvited);
     }
 
     public void MoveToZone(SceneObject start, SceneObject zone)
@@ -55,7 +63,8 @@ public sealed class HireMeWorker : CarWashPerson, IHasGreetingAbility
 
     void Greet()
     {
-        onGreetings.Raise(true);
+        _isWaiting = true;
+        onGreetings.Raise(_isInvited);
         OnTick += TurnToViewer;
     }
 

@@ -144,7 +144,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         }
         while (!PersistManager.Instance.IsOnboardingDone) yield return CheckWait;
         yield return Wait.Seconds(LaundryRemoteConfig.Current.vistrelFirstShowDelay);
-        while (!QuietMoment.IsNowForNewcomers || !QuietMoment.HasFreeHands) yield return null;
+        while (!QuietMoment.IsNowForNewcomers) yield return null;
         PersistManager.Instance.HasVistrelShowed = true;
         tournamentButtonPanel.Open();
     }

@@ -26,7 +26,6 @@ static class CarWashSaleRowBuilder
     public static CarwashUpgradeRect Add(SceneObject list, Picture? money, string lockedBy = "")
     {
         var (row, buy, reward) = SaleRowBuilder.Add(list, icon: null, title: "", description: " ", money, Height);
-        AdCountdownBuilder.AddCover(reward.Control);
         var ticket = Buttons.AddLabelled(row.End.Object, Style.Green, "", Icons.Ticket, 50);
         ticket.Ground.Place(
             Anchor.Left, -SaleRowBuilder.AdButtonWidth / 2 - SaleRowBuilder.Gap, 0, SaleRowBuilder.AdButtonWidth, SaleRowBuilder.ButtonHeight);

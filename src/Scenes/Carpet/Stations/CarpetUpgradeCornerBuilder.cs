@@ -57,7 +57,6 @@ static class CarpetUpgradeCornerBuilder
             view.cost = row.BuyButton;
             view.costButton = row.BuyButton.Control.Object.Add<AnimatedButton>();
             view.rewardedButton = row.AdButton.Control.Object.Add<AnimatedButton>();
-            view.adCountdown = row.AddAdCountdown();
             row.BuyButton.Control.onClick.Add(view.OnBuyButtonClick);
             row.AdButton.Control.onClick.Add(view.OnRewardedButtonClick);
         });

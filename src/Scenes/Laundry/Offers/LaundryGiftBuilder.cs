@@ -11,9 +11,9 @@ static class LaundryGiftBuilder
     {
         var timer = MenuManager.Instance.mysteryTimer;
         offers.mysteryTimer = timer;
-        var zone = AddMysteryBoxOffer(offers);
-        timer.open = zone.OpenFromScreen;
-        timer.getSecondsToPayment = () => zone.SecondsToPayment;
+        var offer = AddMysteryBoxOffer(offers);
+        timer.open = () => offers.OpenFromScreen(offer);
+        timer.getSecondsToPayment = () => offer.rewardPopupZone.SecondsToPayment;
         EventListenerProps.Listen(offers.Object, BusinessBuilder.Shared.onOnboardingDone, timer.OnOnboardingDone);
     }
 
@@ -35,7 +35,7 @@ static class LaundryGiftBuilder
         host.Add<DailyRewardShowingStateController>(it => it.rewardShowingState = RewardShowingStates.World);
     });
 
-    static RewardPopupZone AddMysteryBoxOffer(RewardOfferManager offers)
+    static RewardOffer AddMysteryBoxOffer(RewardOfferManager offers)
     {
         var host = offers.AddHost("Mystery box");
         var stand = host.AddEmpty("Stand", RewardOfferProps.StandPlace, RewardOfferProps.StandAngles);
@@ -45,9 +45,10 @@ static class LaundryGiftBuilder
         var zone = GiftWindows.AddMysteryBox(host.AddEmpty("Offer", default), box, offers).rewardPopupZone;
         zone.popup.onWillShow += lid.OpenBox;
         zone.popup.onDidHide += lid.CloseBox;
-        offers.Register(RewardOfferType.MysteryBox, host, zone, Icons.Mystery,
-            static () => (LaundryRemoteConfig.Current.mysteryBoxShowDelay, LaundryRemoteConfig.Current.mysteryBoxRepeatTime)).isAnnounced = true;
+        var offer = offers.Register(RewardOfferType.MysteryBox, host, zone, Icons.Mystery,
+            static () => (LaundryRemoteConfig.Current.mysteryBoxShowDelay, LaundryRemoteConfig.Current.mysteryBoxRepeatTime));
+        offer.isAnnounced = true;
         box.worldObjects.Add(zone.FindInChildren<WaitZone>(includesInactive: true)!.Object);
-        return zone;
+        return offer;
     }
 }

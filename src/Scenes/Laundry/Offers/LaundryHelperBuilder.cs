@@ -70,6 +70,7 @@ static class LaundryHelperBuilder
         var offer = host.Add<NonConsumableRewardOffer>(it =>
         {
             it.ui = zone.Object;
+            it.isAvailable = () => zone.IsPayable;
             it.idleItem = kind;
             it.onRewardOffer = new ObjectEvent();
         });

@@ -49,7 +49,7 @@ static class LaundrySpecialPeopleTemplates
         var zone = RewardOfferWindows.Add(offer, new(RewardedPopupKeys.Vip, "vip", "STAR", "A star wants to be served first!", "", Icons.Star))
             .EnlargeAmount();
         zone.changeRewardedCount = false;
-        ZoneProps.AddOpenerZone(offer.AddEmpty("Sign", SignPlace), zone.title, Icons.Star, zone.popup.Show).Object.LocalEulerAngles = SignAngles;
+        zone.AddSign(Icons.Star, SignPlace).Object.LocalEulerAngles = SignAngles;
         offer.Active = false;
         var gaze = hands.FindInParents<CustomerModelSelector>()!.Object.Add<FaceTarget>(it =>
         {

@@ -119,7 +119,6 @@ static class LaundryStaffWindows
         StepsParts? steps = null;
         view.titleText = row.Parts.Title;
         view.priceText = row.BuyButton.Text;
-        view.activityIndicator = row.AddAdCountdown();
         view.buyButton = row.BuyButton.Control.Object.Add<AnimatedButton>();
         view.rewardButton = row.AdButton.Control.Object.Add<AnimatedButton>();
         row.BuyButton.Control.onClick.Add(view.BuyButtonClick);
