@@ -47,10 +47,10 @@ public static class BuildingProps
     /// <inheritdoc cref="Add{T}"/>
     public static TParts Add<T, TParts>(
         BuildingItem item, Vector3 place, float yawDegrees, Func<T, SceneObject, TParts> build,
-        Vector3? zonePlace = null, SceneObject? parent = null, float zoneWidth = 2.2f, float zoneDepth = 2.2f) where T : Building, new() where TParts : class
+        Vector3? zonePlace = null, SceneObject? parent = null, float zoneWidth = 2.2f) where T : Building, new() where TParts : class
     {
         TParts? parts = null;
-        Add<T>(item, place, yawDegrees, (building, content) => parts = build(building, content), zonePlace, parent, zoneWidth, zoneDepth);
+        Add<T>(item, place, yawDegrees, (building, content) => parts = build(building, content), zonePlace, parent, zoneWidth);
         return parts!;
     }
 
@@ -75,12 +75,13 @@ public static class BuildingProps
     }
 
     /// <summary>Adds a small zone that opens the window in which the next level is sold, well away from where one stands at the tables.</summary>
-    public static void AddUpgradeZone(Building machine, Vector3 at, Vector2? size = null)
+    public static WaitZone AddUpgradeZone(Building machine, Vector3 at, Vector2? size = null)
     {
         var host = machine.Object.AddEmpty("Upgrade", at);
         machine.buildingUpgradePopup = MachineUpgradeWindows.Add(machine, host);
-        ZoneProps.AddShopZone(host, "Better machine", Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup], size)
-            .onlyOffer = machine.buildingUpgradePopup;
+        var zone = ZoneProps.AddShopZone(host, "Better machine", Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup], size);
+        zone.onlyOffer = machine.buildingUpgradePopup;
+        return zone;
     }
 
     /// <summary>Lets other buildings come with the purchase of this one, at no cost.</summary>

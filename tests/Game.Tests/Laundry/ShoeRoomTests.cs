@@ -38,16 +38,19 @@ public sealed class ShoeRoomTests() : BusinessRun(SceneType.Laundry)
             World.WaitUntil(() => hands.IsHolding, 1);
             Pool.Return(hands.TakeAllItems()[0]);
         }
-        foreach (var place in new Vector3[] { new(0, 0, -1.6f), new(-0.7f, 0, 0), new(-0.7f, 0, -0.8f) }) HandOver(Currencies.DirtyShoes, washer.inputStorage, place);
-        foreach (var place in new Vector3[] { new(0, 0, 1.6f), new(2.2f, 0, 0), new(-2.2f, 0, 0) }) HandOver(Currencies.CleanShoes, desk, place);
+        HandOver(Currencies.DirtyShoes, washer.inputStorage, new(0, 0, -1.6f), new(-0.75f, 0, -0.2f), new(-0.95f, 0, -1.2f));
+        HandOver(Currencies.CleanShoes, desk, new(0, 0, 1.6f), new(2.2f, 0, 0), new(-2.2f, 0, 0));
 
-        void HandOver(Currency kind, Storage storage, Vector3 place)
+        void HandOver(Currency kind, Storage storage, params Vector3[] places)
         {
-            GameManager.Instance.playerMovement.agent.PlaceAt(CurrentScene.Find(Buildings.ShoeRoom).dropZone!.Position);
-            World.Step();
-            hands.AddOneItem(Pool.Take(kind.template!), isAnimated: false, beyondCapacity: false);
-            StandAt(storage, place);
-            World.WaitUntil(() => !hands.IsHolding, 1);
+            foreach (var place in places)
+            {
+                hands.AddOneItem(Pool.Take(kind.template!), isAnimated: false, beyondCapacity: false);
+                StandAt(storage, place);
+                World.WaitUntil(() => !hands.IsHolding, 1);
+                StandAt(shelf, new(0, 0, 3)); // away from all
+                World.Step();
+            }
         }
 
         static void StandAt(Storage storage, Vector3 place) => GameManager.Instance.playerMovement.agent.PlaceAt(storage.Position + place);

@@ -14,6 +14,7 @@ static class ShoePlan
     /// <summary>z of the door to the laundry, and x of the gaps where customers come in from the street and leave.</summary>
     public const float DoorZ = -4.2f, WayInX = -21.4f, WayOutX = -11.4f;
 
+    /// <summary>The machines, with room for a price on the right of each.</summary>
     public static readonly (BuildingItem Item, float X)[] Machines =
         [(Buildings.ShoeMachine1, -17.5f), (Buildings.ShoeMachine2, -12.8f), (Buildings.ShoeMachine3, -22.2f)];
 
@@ -41,15 +42,13 @@ static class ShoePlan
     /// <summary>How many customers come along the street at a time.</summary>
     public const int MaxCustomersOnRoad = 6;
 
-    /// <summary>
-    /// Where staff begins and sleeps: behind shelf and desk, and between the prices of the machines, so that nobody hides one.
-    /// </summary>
+    /// <summary>Where staff begins and sleeps: behind shelf and desk, but not before a price.</summary>
     public static readonly Vector3[] WorkerStarts =
-        [.. new[] { -20.05f, -18.95f, -15.15f, -12.4f, -11.4f }.Select(x => new Vector3(x, 0, -4.6f))];
+        [.. new[] { -21.7f, -18.7f, -13.9f, -12.8f, -11.7f }.Select(x => new Vector3(x, 0, -4.6f))];
 
     /// <summary>Where offers appear that stay for a while.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
-        [(new(-16.6f, 0, -4.6f), null), (new(-23.1f, 0, -5.8f), Buildings.ShoeExpansion)];
+        [(new(-16.6f, 0, -4.3f), null), (new(-23.1f, 0, -5.8f), Buildings.ShoeExpansion)];
 
     public static readonly Vector3 RedCarpetPlace = new(-16.4f, 0, -9.45f);
 

@@ -8,8 +8,8 @@ namespace Quenvar.SceneBuilders;
 static class ShoeProps
 {
     /// <summary>
-    /// Distance at which one stands before furniture, and how deep that place is; behind the shelf it is as deep as the ground that the shelf hides from
-    /// the camera, as whoever stands there seems to touch it.
+    /// Distance at which one stands before furniture, and how deep that place is; behind the shelf it is as deep as the ground that the shelf hides
+    /// from the camera, as whoever stands there seems to touch it.
     /// </summary>
     const float StandingDistance = 0.4f, StandingDepth = 0.7f, HiddenDepth = 1;
 
@@ -19,9 +19,15 @@ static class ShoeProps
     /// <summary>Distance from the middle of a machine to that of its trays.</summary>
     const float TrayDistance = 1.24f;
 
+    /// <summary>
+    /// How far the place where one deals with a tray reaches over it, for whoever stands beside it, and how much wider it is, so that nobody stops
+    /// between a tray and the price next to it and reaches neither.
+    /// </summary>
+    const float OverTray = 0.35f, BesideTray = 0.3f;
+
     /// <summary>Places seen from the machine.</summary>
     static readonly Vector3
-        CleanerBehindMachine = new(0, 0, -1.05f), UpgradeBesideMachine = new(-2.35f, 0, -0.72f), ShoesBeforeSelfMachine = new(-0.6f, 0, 1);
+        CleanerBehindMachine = new(0, 0, -1.05f), UpgradeBesideMachine = new(-2.35f, 0, -0.5f), ShoesBeforeSelfMachine = new(-0.6f, 0, 1);
 
     static int s_cleanerCount;
 
@@ -33,15 +39,16 @@ static class ShoeProps
     public static Warehouse AddShelf(Vector3 place, float yawDegrees = 0, SceneObject? parent = null) =>
         BuildingProps.Add<Warehouse>(Buildings.ShoeShelf, place, yawDegrees, (shelf, content) =>
         {
+            const float groundWidth = ShoeShelfBuilder.Width - 0.3f; // as arms reach beyond the ends
             float standingZ = ShoeShelfBuilder.Depth / 2 + StandingDistance;
             content.BlockGround(ShoeShelfBuilder.Width, ShoeShelfBuilder.Depth);
             var (input, output) = HandoverProps.Add(content, ShoeShelfBuilder.Build(content), Currencies.DirtyShoes,
                 Buildings.ShoeShelf.outputCapacity,
                 givers: (new(0.8f, 0, standingZ), new(1.2f, StandingDepth)),
-                takers: (new(0, 0, -(ShoeShelfBuilder.Depth + HiddenDepth) / 2), new(ShoeShelfBuilder.Width - 0.3f, HiddenDepth)));
+                takers: (new(0, 0, -(ShoeShelfBuilder.Depth + HiddenDepth) / 2), new(groundWidth, HiddenDepth)));
             shelf.inputStorage = input.AcceptOnlyCustomers().SetPairHeight();
             output.RefuseCustomers();
-            StorageProps.ExtendTriggerOver(output, new(ShoeShelfBuilder.Width - 0.3f, ShoeShelfBuilder.Depth));
+            StorageProps.ExtendTriggerOver(output, new(groundWidth, ShoeShelfBuilder.Depth));
             shelf.queueSlot = content.Add<QueueSlot>();
         }, parent: parent);
 
@@ -64,7 +71,10 @@ static class ShoeProps
             desk.moneyJumpStartPos = content.AddEmpty("Till", new(-ShoeDeskBuilder.Width / 2 + 0.3f, ShoeDeskBuilder.TopHeight + 0.1f, -0.2f));
         }, parent: parent);
 
-    /// <summary>Adds a washer between two trays, facing +z, with its cleaner behind. Dirty pairs go in on its +x side.</summary>
+    /// <summary>
+    /// Adds a washer between two trays, facing +z, with its cleaner behind. Dirty pairs go in on its +x side; its next level is sold on the other
+    /// side, at the wall, as people work and pass before it.
+    /// </summary>
     public static ShoeMachine AddMachine(
         BuildingItem item, Vector3 place, float yawDegrees = 0, Vector3? zonePlace = null, SceneObject? parent = null) =>
         BuildingProps.Add<ShoeMachine>(item, place, yawDegrees, (machine, content) =>
@@ -77,7 +87,9 @@ static class ShoeProps
             machine.progressUI = ProgressBarProps.AddSmallBar(content, new(0, BarOverCleanerHeight, 0));
             machine.shoeGuy = AddCleaner(content.AddEmpty("Cleaner", CleanerBehindMachine));
             content.BlockGround(1.7f, 1.5f);
-            BuildingProps.AddUpgradeZone(machine, UpgradeBesideMachine, new(1.4f, 0.69f));
+            // Only the middle counts: on either side one reaches the tray of a machine.
+            var upgradeGround = BuildingProps.AddUpgradeZone(machine, UpgradeBesideMachine).Find<BoxCollider>()!;
+            upgradeGround.Size = upgradeGround.Size with { X = 0.1f };
         }, zonePlace, parent, zoneDepth: 1.5f);
 
     /// <summary>Adds a washer for whoever stands before it at +z and washes his shoes himself. It pays onto a pile that stands already.</summary>
@@ -122,9 +134,11 @@ static class ShoeProps
         var tray = content.AddEmpty(x > 0 ? "Input" : "Output", new(x, 0, 0));
         var (width, depth) = WorkTableBuilder.GetSize(1, 2);
         tray.BlockGround(width, depth);
-        var storage = StorageProps.Add<T>(tray, WorkTableBuilder.Build(tray, 1, 2, colour), currency, 0, new(width, StandingDepth));
-        storage.trigger!.Object.LocalPosition = new(0, 0, depth / 2 + StandingDistance);
-        StorageProps.ExtendTriggerOver(storage, new(width, 0));
+        var slots = WorkTableBuilder.Build(tray, 1, 2, colour);
+        var storage = StorageProps.Add<T>(tray, slots, currency, 0, new(width + BesideTray, StandingDepth + OverTray));
+        var trigger = (BoxCollider)storage.trigger!;
+        trigger.Object.LocalPosition = new(0, 0, depth / 2 + StandingDistance);
+        trigger.Centre -= new Vector3(0, 0, OverTray / 2);
         return storage.RefuseCustomers().SetPairHeight();
     }
 

@@ -50,6 +50,7 @@ static class ShoeRoomBuilder
     {
         var machines = Machines.Select(planned =>
         {
+            // At the wall, as people pass before the machines.
             Vector3? zonePlace = planned.Item.requires.Length > 0 ? new(0, 0, -0.45f) : null;
             return ShoeProps.AddMachine(planned.Item, new(planned.X, 0, MachineRowZ), 180, zonePlace, inside);
         }).ToList();

@@ -10,10 +10,9 @@ static class ShoeTutorialBuilder
         var shelf = shoeRoom.Shelf.inputStorage.checkOutOutputStorage;
         Scenes.Create("Shoe lesson", laundry, made =>
         {
-            var arrows = GuideProps.AddArrowController(made, GuideProps.AddPointer(made));
             var tutorial = made.Add<ShoeTutorial>(it =>
             {
-                it.tutorialArrowController = arrows;
+                it.tutorialArrowController = GuideProps.AddArrowController(made, GuideProps.AddPointer(made));
                 it.shoeMachine = machine;
                 it.customerRoad = shoeRoom.Road;
                 it.checkoutFirstSlot = shelf.Object;
