@@ -11,12 +11,20 @@ public sealed class MysteryClaimPanel : Component
     /// <summary>Buttons for another spin, which is only there when there is an ad for one, and for the prize.</summary>
     public UiButton tryAgainButton = null!, claimButton = null!;
 
+    /// <summary>Heights of the panel without and with the button for another spin.</summary>
+    public (float Without, float With) heights;
+
     bool _isUsable = true;
+
+    /// <summary>Whether there was an ad for another spin when the panel came. Nothing moves under the player's pointer later.</summary>
+    bool _offersSpin;
 
     public void Show(MysteryRewardUI won)
     {
         icon.Picture = won.icon.Picture;
         value.Text = won.valueText.Text;
+        _offersSpin = AdsManager.Instance.CanReward;
+        Object.Find<UiRect>()!.Height = _offersSpin ? heights.With : heights.Without;
         SetButtons(true);
         Object.LocalScale = Vector3.Zero;
         Object.Active = true;
@@ -35,7 +43,7 @@ public sealed class MysteryClaimPanel : Component
 
     void ShowAdReadiness()
     {
-        bool isReady = AdsManager.Instance.CanReward;
+        bool isReady = _offersSpin && AdsManager.Instance.CanReward;
         tryAgainButton.Object.Active = isReady;
         tryAgainButton.IsInteractable = _isUsable && isReady;
     }

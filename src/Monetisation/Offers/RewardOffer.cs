@@ -44,6 +44,9 @@ public sealed class RewardOffer
     /// <summary>Whether the offer was taken and is still at work.</summary>
     public bool IsWorking => _spawnedRewarded.IsAlive() && _spawnedRewarded.IsWorking;
 
+    /// <summary>Whether the offer has a place of its own to stand at.</summary>
+    public bool HasPlace => _spawnPoint is not null;
+
     /// <summary>Whether the offer's popup is open.</summary>
     public bool IsBeingRead => rewardPopupZone.popup.state == Popup.State.Showing;
 

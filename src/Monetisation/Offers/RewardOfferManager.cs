@@ -230,12 +230,13 @@ public sealed class RewardOfferManager : Component, ISaveData
         Announce(delay);
         yield return Wait.Seconds(delay);
         Wait stay = Wait.Seconds(LaundryRemoteConfig.Current.rewardOfferHideTime), pause = Wait.Seconds(offer.repeatDuration),
+            untilItIsRead = Wait.Until(() => !offer.IsBeingRead),
             untilItComes = Wait.Until(() => offer.content.Active || (!Ui.HasWindow && offer.rewardPopupZone.IsPayable && TryShow(offer)));
         while (true)
         {
             yield return untilItComes;
-            do yield return stay;
-            while (offer.IsBeingRead);
+            if (offer.HasPlace) yield return stay;
+            yield return untilItIsRead;
             offer.Show(false);
             yield return pause;
         }

@@ -54,6 +54,17 @@ public sealed class WorkerOfferTests : CarWashRun
     }
 
     [Fact]
+    public void Whoever_could_not_be_hired_now_does_not_invite_the_player()
+    {
+        EnterWithOffer();
+        World.WaitUntil(static () => AdsManager.Instance.IsRewardedAdsReady, 10);
+        AdsManager.Instance.DisplayRewardedAd(_ => { });
+        World.WaitUntil(static () => !Offer.Object.IsActiveInScene, 10);
+        IdleInventory.EarnMoney(1, Currencies.Ticket);
+        LookAtOffer();
+    }
+
+    [Fact]
     public void Nobody_pays_for_a_job_that_somebody_else_has_got_meanwhile()
     {
         EnterWithOffer();

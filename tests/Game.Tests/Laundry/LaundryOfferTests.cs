@@ -8,6 +8,9 @@ public sealed class LaundryOfferTests : LaundryOfferRun
     static List<RewardOffer> VisibleOffers =>
         [.. Offers._rewardOffers.Values.Where(offer => !offer.isNoneConsumable && offer.content.IsActiveInScene)];
 
+    static List<WaitZone> Invitations =>
+        [.. Scenes.FindAll<RewardPopupZone>().Select(static zone => zone.FindInChildren<WaitZone>(includesInactive: true)).OfType<WaitZone>()];
+
     [Fact]
     public void Offers_come_near_the_player_two_at_a_time_and_never_run_out_of_places()
     {
@@ -47,6 +50,21 @@ public sealed class LaundryOfferTests : LaundryOfferRun
         World.WaitUntil(() => !rows.Exists(IsFree), 8);
 
         static bool IsFree(HireItemView row) => row.rewardButton.Object.IsActiveInScene;
+    }
+
+    [Fact]
+    public void Nobody_invites_a_player_who_could_not_take_his_offer()
+    {
+        StartWithOffers();
+        PersistManager.Instance.HasCashierDemoUsed = true;
+        Scenes.FindFirst<VipCustomers>()!.SpawnRandomVipCustomer();
+        World.WaitUntil(() => Invitations.Count(static sign => sign.Object.IsActiveInScene) > 1, 60); // the cashier's and the star's
+        AdsManager.isSkippingRewardedAd = false;
+        AdsManager.Instance.DisplayRewardedAd(_ => { });
+        World.WaitUntil(() => !Invitations.Exists(static sign => sign.Object.IsActiveInScene), 10);
+        World.AssertStays(() => !Invitations.Exists(static sign => sign.Object.IsActiveInScene), 50);
+        IdleInventory.EarnMoney(1, Currencies.Ticket);
+        World.WaitUntil(() => Invitations.Count(static sign => sign.Object.IsActiveInScene) > 1, 1);
     }
 
     [Fact]
@@ -97,7 +115,7 @@ public sealed class LaundryOfferTests : LaundryOfferRun
         for (int turn = 0; turn < 3; turn++)
         {
             World.WaitUntil(() => box.IsActiveInScene, LaundryRemoteConfig.Current.mysteryBoxRepeatTime + 2);
-            World.WaitUntil(() => !box.IsActiveInScene, LaundryRemoteConfig.Current.rewardOfferHideTime + 1);
+            Offers.RestartOfferBy(RewardOfferType.MysteryBox);
         }
     }
 
@@ -114,8 +132,7 @@ public sealed class LaundryOfferTests : LaundryOfferRun
         World.RunUntilWindowsRest();
         Press(box.rewardPopupZone.rewardButton);
         World.Run(1);
-        string left = countdown.durationText.Text;
-        Assert.StartsWith("04:5", left);
+        Assert.StartsWith("04:5", countdown.durationText.Text);
     }
 
     [Fact]

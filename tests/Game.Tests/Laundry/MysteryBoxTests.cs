@@ -64,6 +64,17 @@ public sealed class MysteryBoxTests : GameRun
     }
 
     [Fact]
+    public void A_click_ends_the_spin_with_a_prize_as_good_as_any()
+    {
+        PayForBox();
+        Assert.True(World.Tap("Spin"));
+        World.Run(1);
+        Assert.True(World.Tap("Anywhere"));
+        World.WaitUntil(() => Won.Object.Active, 2);
+        Assert.Equal($"${Prize}", Won.value.Text);
+    }
+
+    [Fact]
     public void A_racing_strip_has_no_gaps()
     {
         PayForBox();

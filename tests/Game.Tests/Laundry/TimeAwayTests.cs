@@ -48,6 +48,20 @@ public sealed class TimeAwayTests : GameRun
     }
 
     [Fact]
+    public void It_can_be_multiplied_though_the_last_ad_was_just_used_for_something_else()
+    {
+        StartAndWalk();
+        World.WaitUntil(static () => AdsManager.Instance.IsRewardedAdsReady, 10);
+        bool isOver = false;
+        AdsManager.Instance.DisplayRewardedAd(_ => isOver = true);
+        World.WaitUntil(() => isOver, 10);
+        World.Minimise(30 * 60);
+        World.RunUntilWindowsRest();
+        Press(Offer.rewardButton);
+        World.WaitUntil(() => IdleInventory.TotalMoney == MoneyPerHour / 2 * LaundryRemoteConfig.Current.onboardingRewardMultiplier, 15);
+    }
+
+    [Fact]
     public void Hours_in_the_laundry_do_not_count_as_time_away_after_a_short_visit_to_town()
     {
         StartAndWalk();

@@ -28,7 +28,7 @@ public sealed class ProposalMomentTests : ProposalRun
     }
 
     [Fact]
-    public void A_proposal_waits_until_the_player_has_put_down_what_he_carries_and_clicks_no_more()
+    public void A_proposal_waits_until_the_player_has_put_down_what_he_carries_and_neither_clicks_nor_walks()
     {
         StartWithStore();
         var hands = (IdleStack)SceneController.Instance.PlayerBrain.Stacker!;
@@ -41,6 +41,9 @@ public sealed class ProposalMomentTests : ProposalRun
             World.Tap(new Vector2(Screen.Width / 2f, Screen.Height / 2f));
             World.AssertStays(() => ShownOffer == "", 0.5f);
         }
+        World.Stick = Vector2.UnitX;
+        World.AssertStays(() => ShownOffer == "", 2);
+        World.Stick = default;
         World.WaitUntil(() => ShownOffer == "ticket_1", 5);
     }
 

@@ -7,10 +7,10 @@ static class GiftScripts
 {
     const int ClaimedDays = 3;
 
-    /// <summary>Spins the mystery box, takes what is in it, and looks at the countdown afterwards.</summary>
+    /// <summary>Spins the mystery box, clicks as it takes too long, takes what is in it, and looks at the countdown afterwards.</summary>
     public static ScriptBot Spin() => new(3.5f,
-        [Begin, LookOn, _ => Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!.rewardPopupZone.popup.Show(),
-        Tap("RewardButton"), LookOn, LookOn, Tap("Spin"), LookOn, LookOn, LookOn, LookOn, Tap("TakePrize"), LookOn, LookOn]);
+        [Begin, LookOn, _ => MenuManager.Instance.MysteryTimer.button.TryPress(),
+        Tap("RewardButton"), LookOn, LookOn, Tap("Spin"), Tap("Anywhere"), LookOn, Tap("TakePrize"), LookOn, LookOn]);
 
     /// <summary>Takes the present of the fourth day.</summary>
     public static ScriptBot Claim() => new(2, [Begin, _ =>

@@ -56,6 +56,19 @@ public sealed class ButtonTests : WorldWithCanvas
     }
 
     [Fact]
+    public void A_window_that_comes_by_itself_takes_no_click_that_was_meant_for_something_else()
+    {
+        Ui.AddCloser(static () => true);
+        Click(Middle);
+        Assert.Equal(0, _clicks);
+        World.Run(0.5f);
+        Click(Middle);
+        Ui.AddCloser(static () => true); // opened by the click
+        Click(Middle);
+        Assert.Equal(2, _clicks);
+    }
+
+    [Fact]
     public void A_canvas_below_is_in_nobodys_way()
     {
         CoverFromCanvas(3);
