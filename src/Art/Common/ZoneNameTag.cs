@@ -8,6 +8,9 @@ public sealed class ZoneNameTag : Component
 {
     const float TypeSize = 30, Height = 52, Margin = 20, PopSeconds = 0.18f;
 
+    /// <summary>Seconds after which advice that is still to be read may be outdated.</summary>
+    const float AdvicePause = 2;
+
     /// <summary>Size of the letters, as a share of the window's shorter side.</summary>
     const float TypeSizeShare = 0.025f;
 
@@ -22,6 +25,7 @@ public sealed class ZoneNameTag : Component
     UiImage _ground = null!;
     UiText _text = null!;
     ZoneName? _zone;
+    double _nextAdviceTime;
 
     public static ZoneNameTag Build(SceneObject parent)
     {
@@ -41,9 +45,7 @@ public sealed class ZoneNameTag : Component
         _zone = zone;
         Object.Active = zone;
         if (!zone) return;
-        string words = zone.Words;
-        _text.Text = words;
-        _ground.Place(Anchor.Middle, 0, -Height * 0.62f, TextLayouts.MeasureWidth(words, TypeSize) + 2 * Margin, Height);
+        Write(zone);
         Follow(zone);
         Tweens.Kill(Object);
         Object.ScaleTo(Vector3.One, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
@@ -51,7 +53,17 @@ public sealed class ZoneNameTag : Component
 
     protected override void OnFrame()
     {
-        if (_zone) Follow(_zone);
+        if (!_zone) return;
+        Follow(_zone);
+        if (_zone.adviseNow is not null && Clock.RealTime > _nextAdviceTime) Write(_zone);
+    }
+
+    void Write(ZoneName zone)
+    {
+        _nextAdviceTime = Clock.RealTime + AdvicePause;
+        string words = zone.Words;
+        _text.Text = words;
+        _ground.Place(Anchor.Middle, 0, -Height * 0.62f, TextLayouts.MeasureWidth(words, TypeSize) + 2 * Margin, Height);
     }
 
     void Follow(ZoneName zone)
