@@ -37,7 +37,7 @@ public sealed class BetterMachineTests : CarWashRun
         var offer = SecondBay.premiumMachineOffer;
         for (int visit = 0; visit < 2; visit++)
         {
-            StandOn(offer.offerZone);
+            StepOnto(offer.offerZone);
             World.WaitUntil(() => offer.popup.IsOpen, 5);
             World.RunUntilWindowsRest();
             Press(offer.popup.closeButton);

@@ -18,7 +18,7 @@ public sealed class CarBarrierTests : CarWashRun
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         var offer = Barrier.barrierWorkerOfferZone;
         Assert.True(offer.IsOpen);
-        StandOn(offer);
+        StepOnto(offer);
         World.WaitUntil(() => offer.hireableWorkerPopup.IsOpen, 5);
         Press(offer.hireableWorkerPopup.offerButtons.ticketButton);
         World.WaitUntil(() => Barrier.IsWorkerPresent, 1);

@@ -72,7 +72,7 @@ public sealed class CarWashBoostTests : BoostRun
     public void A_boost_stays_for_as_long_as_somebody_looks_at_its_offer()
     {
         RevealDroneFor(seconds: 4);
-        StandOn((Component)Drone.RewardedZone);
+        StepOnto((Component)Drone.RewardedZone);
         World.WaitUntil(() => Drone.RewardedPopup.IsOpen, 2);
         World.AssertStays(() => Drone.IsZoneActive && Drone.RewardedPopup.IsOpen, 6);
     }
@@ -81,7 +81,7 @@ public sealed class CarWashBoostTests : BoostRun
     public void An_offer_says_what_it_costs_and_how_long_it_works()
     {
         RevealDroneFor(seconds: 60);
-        StandOn((Component)Drone.RewardedZone);
+        StepOnto((Component)Drone.RewardedZone);
         World.WaitUntil(() => Drone.RewardedPopup.IsOpen, 2);
         Assert.Equal(("02:00", "1"), (Drone.droneRewardedPopup.timerText.Text, Drone.RewardedPopup.offerButtons.ticketCostText.Text));
     }
@@ -92,7 +92,7 @@ public sealed class CarWashBoostTests : BoostRun
         RevealDroneFor(seconds: 60);
         for (int visit = 0; visit < 2; visit++)
         {
-            StandOn((Component)Drone.RewardedZone);
+            StepOnto((Component)Drone.RewardedZone);
             World.WaitUntil(() => Drone.RewardedPopup.IsOpen, 2);
             World.RunUntilWindowsRest();
             Press(Drone.RewardedPopup.closeButton);

@@ -156,7 +156,7 @@ public sealed class CarWashEntranceTests : CarWashRun
     void OpenStoreOffer()
     {
         World.WaitUntil(() => Scenes.FindFirst<CarwashBuildingBuyZone>() && InputManager.Instance.IsPlayerFree, 10);
-        StandOn(Scenes.FindFirst<CarwashBuildingBuyZone>()!);
+        StepOnto(Scenes.FindFirst<CarwashBuildingBuyZone>()!);
         World.WaitUntil(() => StoreOffer.state == Popup.State.Showing, 5);
     }
 

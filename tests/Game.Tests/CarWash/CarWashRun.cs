@@ -51,16 +51,19 @@ public abstract class CarWashRun() : BusinessRun(SceneType.Carwash)
         OpenBarriers();
     }
 
+    /// <summary>Puts the player where something is done.</summary>
+    protected static void StandOn(Component zone) => GameManager.Instance.playerMovement.agent.PlaceAt(zone.Position);
+
     /// <summary>Takes the player to where he is in nobody's way.</summary>
     protected static void StepBack() => GameManager.Instance.playerMovement.agent.PlaceAt(SceneController.Instance.SpawnPoint.Position);
 
-    /// <summary>Lets the player walk the last step to where something is done or offered.</summary>
-    protected void StandOn(Component zone)
+    /// <summary>Lets the player walk the last step to where something is offered: no window opens for somebody who was put there.</summary>
+    protected void StepOnto(Component zone)
     {
         World.WaitUntil(static () => InputManager.Instance.IsPlayerFree, 5);
         World.Stick = Vector2.UnitX;
         World.Step();
-        GameManager.Instance.playerMovement.agent.PlaceAt(zone.Position);
+        StandOn(zone);
         World.Step(2);
         World.Stick = default;
     }

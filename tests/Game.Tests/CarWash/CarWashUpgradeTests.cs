@@ -190,7 +190,7 @@ public sealed class CarWashUpgradeTests : CarWashRun
     public void The_owner_learns_from_where_the_window_was_opened(string way)
     {
         EnterWithBench(money: ShoePrices[0]);
-        if (way == "zone") StandOn(Bench.playerUpgradeZone);
+        if (way == "zone") StepOnto(Bench.playerUpgradeZone);
         else
         {
             World.WaitUntil(() => QuietMoment.IsNowForNewcomers && Scenes.FindByName(nameof(UpgradeButton)), 10);
@@ -224,7 +224,7 @@ public sealed class CarWashUpgradeTests : CarWashRun
 
         void AssertOpens(SalesPopup window, Component place)
         {
-            StandOn(place);
+            StepOnto(place);
             World.WaitUntil(() => window.canvasGroup.Object.Active, 5);
             Press(window.closeButton);
             World.WaitUntil(() => !window.canvasGroup.Object.Active, 1);

@@ -77,7 +77,7 @@ public sealed class ToiletTests : CarWashRun
         IdleInventory.EarnMoney(1, Currencies.Ticket);
         Use(toilet, guest);
         World.WaitUntil(() => Offer.IsOpen, 30);
-        StandOn(Offer);
+        StepOnto(Offer);
         World.WaitUntil(() => Offer.hireableWorkerPopup.IsOpen, 5);
         Press(Offer.hireableWorkerPopup.offerButtons.ticketButton);
         World.WaitUntil(() => !Offer.hireableWorkerPopup.IsOpen, 1);

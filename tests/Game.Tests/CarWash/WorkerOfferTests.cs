@@ -81,7 +81,7 @@ public sealed class WorkerOfferTests : CarWashRun
     {
         EnterWithOffer();
         Staff.CarwashWorkerHireHandler.HireWorker(Staff.engineerWorkerHandler);
-        StandOn(Offer);
+        StepOnto(Offer);
         World.WaitUntil(() => !Offer.Object.Active, 5);
         Assert.Equal((false, false), (Offer.hireMeWorker.Object.Active, Popup.IsOpen));
     }
@@ -98,7 +98,7 @@ public sealed class WorkerOfferTests : CarWashRun
 
     void LookAtOffer()
     {
-        StandOn(Offer);
+        StepOnto(Offer);
         World.WaitUntil(() => Popup.IsOpen, 5);
     }
 }

@@ -65,8 +65,7 @@ public sealed class ChangingRoomTests : WardrobeRun
 
     void GoInside(Vector3 room)
     {
-        GameManager.Instance.playerMovement.Position = room;
-        World.WaitUntil(() => IsInWardrobe, 5);
+        WalkUntil(room, () => IsInWardrobe, 30);
         World.Run(3); // until he stands before the mirror
     }
 

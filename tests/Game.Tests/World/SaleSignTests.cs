@@ -28,7 +28,7 @@ public sealed class SaleSignTests() : BusinessRun(SceneType.Laundry)
     public void The_window_of_a_machine_sells_nothing_to_whoever_lacks_a_coin()
     {
         OpenWindow();
-        IdleInventory.EarnMoney(Window.Price!.Value - 1);
+        IdleInventory.SpendMoney(1);
         Assert.False(Window.upgradeButton.Find<UiButton>()!.TryPress());
     }
 
@@ -96,12 +96,13 @@ public sealed class SaleSignTests() : BusinessRun(SceneType.Laundry)
         while (Window.upgradeButton.Find<UiButton>()!.TryPress()) { }
     }
 
-    /// <summary>The player buys a machine, which takes all his money, and walks to its window.</summary>
+    /// <summary>The player buys a machine, which leaves him money for its next level, and walks to the window that sells it.</summary>
     void OpenWindow()
     {
         if (World is null) Enter();
         CurrentScene.Unlock(Buildings.SecondWashingMachine);
         IdleInventory.SpendMoney(IdleInventory.TotalMoney);
+        IdleInventory.EarnMoney(Window.Price!.Value);
         WalkUntil(Window.Position, () => Window.popup.state == Popup.State.Showing, 20);
     }
 }

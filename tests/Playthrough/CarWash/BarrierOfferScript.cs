@@ -13,13 +13,12 @@ static class BarrierOfferScript
         {
             CurrentScene.Unlock(Buildings.CarWashingService1);
             LaundryRemoteConfig.Current.carWashBarrierSpawnThreshold = 1;
-            StandAt(Barrier.carBarrierZone);
+            GameManager.Instance.playerMovement.agent.PlaceAt(Barrier.carBarrierZone.Position);
         },
-        LookOn, LookOn, LookOn, LookOn, LookOn, LookOn, LookOn, _ => StandAt(Barrier.barrierWorkerOfferZone), LookOn,
+        LookOn, LookOn, LookOn, LookOn, LookOn, LookOn, LookOn,
+        _ => GameManager.Instance.playerMovement.WalkTo(Barrier.barrierWorkerOfferZone.Position), LookOn,
         hands => hands.Tap(Barrier.barrierWorkerOfferZone.hireableWorkerPopup.offerButtons.rewardedButton.Rect.ScreenCentre),
         LookOn, LookOn, LookOn, LookOn);
 
     static CarBarrier Barrier => Scenes.FindAll<CarBarrier>().Find(barrier => barrier.uniqueID == "wash_barrier")!;
-
-    static void StandAt(Component target) => GameManager.Instance.playerMovement.agent.PlaceAt(target.Position);
 }

@@ -136,6 +136,5 @@ static class ShoeRoomBuilder
         furniture.PutAt(FloorModels.DoorMat, new(WayOutX, 0, Front - 0.2f), 180).Tint(Palette.Clean);
         foreach (var (x, poster) in new[] { (-23, WallModels.StarPoster), (-15.7f, WallModels.BubblePoster), (-10.6f, WallModels.StarPoster) })
             furniture.Put(poster, x, 0.66f, Back - WallModels.Thickness / 2, 180, 0.9f, "Poster");
-        PlantModels.PutPottedPlant(furniture, Left + 0.7f, -7.6f).BlockGround(0.7f, 0.7f);
     });
 }
