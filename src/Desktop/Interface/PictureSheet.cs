@@ -7,7 +7,7 @@ namespace Quenvar.Desktop;
 sealed unsafe class PictureSheet
 {
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
-    const int Side = PictureCell.Side, Width = Pictures.ColumnCount * Side;
+    const int Side = PictureCell.Side, Width = Pictures.ColumnCount * Side, BytesPerPixel = 4;
 
     /// <summary>How many sizes a cell has until its side can't be halved any more.</summary>
     static readonly int MipLevelsPerCell = BitOperations.TrailingZeroCount(Side) + 1;
@@ -41,20 +41,17 @@ sealed unsafe class PictureSheet
         Rlgl.UnloadTexture(texture);
     }
 
-    /// <summary>Makes a blank row with room for all smaller sizes, which it must have to be shown small.</summary>
+    /// <summary>
+    /// Makes a blank row with room for all smaller sizes, which it must have to be shown small. It is sent blank rather than cleared as a target:
+    /// a software renderer may remember that for good, and wait until all is drawn whenever it meets the texture again.
+    /// </summary>
     uint CreateRow()
     {
         int sizes = BitOperations.Log2(Width) + 1;
-        var row = new Texture2D { Id = Rlgl.LoadTexture(null, Width, Side, Format, sizes), Width = Width, Height = Side, Mipmaps = sizes };
+        var row = new Texture2D { Width = Width, Height = Side, Mipmaps = sizes };
+        fixed (byte* blank = new byte[Width * Side * BytesPerPixel * 2]) row.Id = Rlgl.LoadTexture(blank, Width, Side, Format, sizes);
         Raylib.SetTextureFilter(row, TextureFilter.Trilinear);
         Raylib.SetTextureWrap(row, TextureWrap.Repeat);
-        for (int size = 0; size < MipLevelsPerCell; size++)
-        {
-            Attach(_rowTarget, row.Id, size);
-            Rlgl.EnableFramebuffer(_rowTarget);
-            Raylib.ClearBackground(Color.Blank);
-        }
-        Rlgl.DisableFramebuffer();
         return row.Id;
     }
 

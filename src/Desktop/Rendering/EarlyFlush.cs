@@ -10,6 +10,12 @@ static partial class EarlyFlush
 {
     static bool s_isPossible = OperatingSystem.IsLinux();
 
+    /// <summary>Requests it whenever so many calls were made.</summary>
+    public static void RequestEvery(int callCount, int callIndex)
+    {
+        if (callIndex % callCount == callCount - 1) Request();
+    }
+
     public static void Request()
     {
         if (!s_isPossible) return;

@@ -9,10 +9,9 @@ static class Shaders
         layout(location = 9) in vec4 rowX; layout(location = 10) in vec4 rowY; layout(location = 11) in vec4 rowZ;
         layout(location = 12) in vec4 main0; layout(location = 13) in vec4 trim;
         layout(location = 14) in vec4 extra; layout(location = 15) in vec4 skin;
-        uniform mat4 toPicture; uniform float rows; uniform float lift; uniform mat4 toShadow; uniform vec3 eye; uniform vec3 sun; uniform vec4 fog;
+        uniform mat4 toPicture; uniform float lift; uniform mat4 toShadow; uniform vec3 eye; uniform vec3 sun; uniform vec4 fog;
         uniform vec3 sunlight; uniform vec3 sky; uniform vec3 equator; uniform vec3 ground;
         vec3 placed(vec4 v) { return vec3(dot(rowX, v), dot(rowY, v), dot(rowZ, v)); }
-        float row() { return (gl_Position.y + gl_Position.w) * rows; }
 
         """;
 
@@ -30,13 +29,17 @@ static class Shaders
     public const string DepthVertex = ModelInputs + "void main() { gl_Position = toShadow * vec4(placed(vec4(position, 1)), 1); }";
     public const string NoPixel = "void main() {}";
 
+    /// <summary>Takes over the depth of another target of the same size.</summary>
+    public const string CopyDepthPixel = "uniform sampler2D from; void main() { gl_FragDepth = texelFetch(from, ivec2(gl_FragCoord.xy), 0).r; }";
+
     /// <summary>
     /// All light is computed at the corners, once for the sun's side of a shadow and once for the dark side; pixels only choose between the two.
     /// Colours are squared before they are lit and the root is taken at the end: close to real brightness, and cheap.
+    /// What pixels need fills three vectors, the last number of each telling the place in the shadow map: a fourth one slows software renderers.
     /// </summary>
     public const string LitVertex = ModelInputs + SeenLight + """
         uniform vec3 halfway;
-        out vec3 bright; out vec4 dark; out vec3 inSun; out vec3 shine;
+        out vec4 bright; out vec4 dark; out vec4 shine;
         void main() {
             vec3 at = placed(vec4(position, 1)), n = normalize(placed(vec4(normal, 0)));
             int dye = int(finish.z * 255.0 + 0.5);
@@ -47,11 +50,11 @@ static class Shaders
             vec3 ambient = mix(equator, n.y > 0.0 ? sky : ground, abs(n.y))
                 * (1.0 - 0.25 * (1.0 - clamp(at.y * 1.5, 0.0, 1.0)) * (1.0 - max(n.y, 0.0)));
             vec3 shade = mix(base * ambient + rim * 0.16 * sky, base * 1.25, glow);
-            bright = seen(shade + base * sunlight * (1.0 - glow) * max(dot(n, sun), 0.0), veil);
-            dark = vec4(seen(shade, veil), (paint.a + rim * (1.0 - paint.a)) * main0.a);
-            inSun = (toShadow * vec4(at + n * lift, 1)).xyz * 0.5 + 0.5;
+            vec3 inSun = (toShadow * vec4(at + n * lift, 1)).xyz * 0.5 + 0.5;
+            bright = vec4(seen(shade + base * sunlight * (1.0 - glow) * max(dot(n, sun), 0.0), veil), inSun.x);
+            dark = vec4(seen(shade, veil), inSun.y);
+            shine = vec4(dot(n, halfway), finish.x * main0.a * step(0.0, dot(n, sun)), (paint.a + rim * (1.0 - paint.a)) * main0.a, inSun.z);
             gl_Position = toPicture * vec4(at, 1);
-            shine = vec3(dot(n, halfway), finish.x * main0.a * step(0.0, dot(n, sun)), row());
         }
         """;
 
@@ -75,8 +78,8 @@ static class Shaders
     const string Sunshine = """
         uniform sampler2D shadows;
         float reached(vec3 at, vec2 spot) { return step(at.z, texture(shadows, at.xy + spot).r); }
-        float sunshine(vec3 at, float row) {
-            vec2 odd = step(0.5, fract(vec2(gl_FragCoord.x * 0.5, row * gl_FragCoord.w))), side = 0.5 - odd;
+        float sunshine(vec3 at) {
+            vec2 odd = step(0.5, fract(gl_FragCoord.xy * 0.5)), side = 0.5 - odd;
             bool isLevel = odd.x == odd.y; vec2 way = vec2(0.007, 0.00525) * side.y;
             float lit;
             if (SAMPLES > 8) {
@@ -102,17 +105,17 @@ static class Shaders
     static string WithShadow(int samples) => $"{Differences}#define SAMPLES {samples}\n{Sunshine}";
 
     public static string LitPixel(int samples) => WithShadow(samples) + """
-        in vec3 bright; in vec4 dark; in vec3 inSun; in vec3 shine; out vec4 pixel;
+        in vec4 bright; in vec4 dark; in vec4 shine; out vec4 pixel;
         void main() {
-            float lit = sunshine(inSun, shine.z), gloss = max(shine.x, 0.0);
+            float lit = sunshine(vec3(bright.a, dark.a, shine.a)), gloss = max(shine.x, 0.0);
             gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss * lit * shine.y;
-            pixel = vec4(mix(dark.rgb, bright, lit) + gloss, dark.a + gloss);
+            pixel = vec4(mix(dark.rgb, bright.rgb, lit) + gloss, shine.z + gloss);
         }
         """;
 
     /// <summary>Corners of paved ground: as <see cref="LitVertex"/>, but it faces up and its normals count slabs.</summary>
     public const string PavedVertex = ModelInputs + SeenLight + """
-        out vec4 bright; out vec3 dark; out vec3 inSun; out vec3 slab; flat out float shift;
+        out vec4 bright; out vec3 dark; out vec3 inSun; out vec2 slab; flat out float shift;
         void main() {
             int dye = int(finish.z * 255.0 + 0.5);
             vec3 at = placed(vec4(position, 1)), base = paint.rgb * (dye == 0 ? vec3(1) : dye == 1 ? main0.rgb : dye == 2 ? trim.rgb : extra.rgb);
@@ -122,21 +125,21 @@ static class Shaders
             dark = seen(base * sky, veil);
             inSun = (toShadow * vec4(at.x, at.y + 0.02, at.z, 1)).xyz * 0.5 + 0.5;
             gl_Position = toPicture * vec4(at, 1);
-            slab = vec3(normal.xz, row());
+            slab = normal.xz;
             shift = normal.y;
         }
         """;
 
     /// <summary>Pixels of paved ground. Neighbouring slabs differ a little, and a joint is never thinner than a pixel.</summary>
     public static string PavedPixel(int samples) => WithShadow(samples) + """
-        in vec4 bright; in vec3 dark; in vec3 inSun; in vec3 slab; flat in float shift; out vec4 pixel;
+        in vec4 bright; in vec3 dark; in vec3 inSun; in vec2 slab; flat in float shift; out vec4 pixel;
         void main() {
             vec2 at = vec2(slab.x, slab.y + floor(slab.x) * shift);
-            vec2 from = abs(fract(at) - 0.5), pixels = 1.0 / max(fwidth(slab.xy), 0.0001),
+            vec2 from = abs(fract(at) - 0.5), pixels = 1.0 / max(fwidth(slab), 0.0001),
                 joint = clamp((from - 0.482) * pixels + 0.5, 0.0, 1.0);
             float odd = fract(dot(floor(at), vec2(0.5)));
             vec3 tone = (1.0 - odd * vec3(0.04, 0.06, 0.06)) * (1.0 - max(joint.x, joint.y) * vec3(0.15, 0.17, 0.18));
-            pixel = vec4(mix(dark, bright.rgb, sunshine(inSun, slab.z)) * tone, bright.a);
+            pixel = vec4(mix(dark, bright.rgb, sunshine(inSun)) * tone, bright.a);
         }
         """;
 
@@ -147,7 +150,7 @@ static class Shaders
     public const string PaintedVertex = ModelInputs + """
         uniform sampler2D layer; uniform sampler2D grime; uniform vec3 size; uniform mat4 effects;
         uniform mat4 dents; uniform int dented; uniform int foamed; uniform vec3 halfway;
-        out vec4 bright; out vec4 dark; out vec4 inSun; out vec4 shine; out vec4 own; out vec4 spot;
+        out vec4 bright; out vec4 dark; out vec4 inSun; out vec3 shine; out vec4 own; out vec4 spot;
         void main() {
             vec3 form = position, way = normal; float hollow = 0.0;
             for (int i = 0; i < dented; i++) {
@@ -173,13 +176,13 @@ static class Shaders
             dark = vec4(ambient, (paint.a + rim * (1.0 - paint.a)) * main0.a);
             inSun = vec4((toShadow * vec4(at + n * lift, 1)).xyz * 0.5 + 0.5, trim.a);
             gl_Position = toPicture * vec4(at, 1);
-            shine = vec4(dot(n, halfway), finish.x * main0.a * step(0.0, dot(n, sun)), rim * (1.0 - glow), row());
+            shine = vec3(dot(n, halfway), finish.x * main0.a * step(0.0, dot(n, sun)), rim * (1.0 - glow));
         }
         """;
 
     /// <summary>Pixels of painted things. Grime shifts the edges between looks, so that they are crisp but never straight.</summary>
     public static string PaintedPixel(int samples) => WithShadow(samples) + SeenLight + """
-        in vec4 bright; in vec4 dark; in vec4 inSun; in vec4 shine; in vec4 own; in vec4 spot; out vec4 pixel;
+        in vec4 bright; in vec4 dark; in vec4 inSun; in vec3 shine; in vec4 own; in vec4 spot; out vec4 pixel;
         uniform sampler2D layer; uniform sampler2D grime; uniform sampler2D pattern; uniform int printed; uniform float coarser;
         uniform mat4 veils; uniform mat4 effects; uniform vec2 shift; uniform vec3 below; uniform vec3 sky;
         float edge(float from, float steepness, float value) { return clamp((value - from) * steepness, 0.0, 1.0); }
@@ -201,7 +204,7 @@ static class Shaders
             base = mix(base * (1.0 - 0.35 * edge(-0.1, 10.0, worn)), below, edge(0.0, 33.0, worn));
             float foam = effect.y * (1.0 + 0.8 * dirt.g), white = edge(0.5, 8.0, foam);
             base = mix(base * (1.0 - 0.35 * edge(0.1, 2.5, foam)), mix(vec3(0.50, 0.68, 0.93), vec3(0.97, 0.98, 1.0), dirt.b), white);
-            float lit = sunshine(inSun.xyz, shine.w), gloss = clamp(shine.x + effect.z * (dirt.g - 0.5) * 0.25, 0.0, 1.0);
+            float lit = sunshine(inSun.xyz), gloss = clamp(shine.x + effect.z * (dirt.g - 0.5) * 0.25, 0.0, 1.0);
             gloss *= gloss; gloss *= gloss; gloss *= gloss; gloss *= gloss;
             gloss *= gloss * lit * (1.0 - white) * (1.0 - mud) * max(shine.y * (1.0 - veil.a), effect.z * 0.7);
             vec3 light = mix(base * base, vec3(1), inSun.w) * mix(dark.rgb, bright.rgb, lit) + shine.z * 0.16 * sky;
@@ -235,7 +238,7 @@ static class Shaders
     const string SquareInputs = """
         layout(location = 9) in vec4 a; layout(location = 10) in vec4 b; layout(location = 11) in vec4 c;
         layout(location = 12) in vec4 first; layout(location = 13) in vec4 second; layout(location = 14) in vec4 third;
-        uniform mat4 toPicture; uniform float rows; uniform mat4 toShadow; uniform vec3 right; uniform vec3 up;
+        uniform mat4 toPicture; uniform mat4 toShadow; uniform vec3 right; uniform vec3 up;
         const vec2 corners[6] = vec2[](vec2(-1, -1), vec2(1, -1), vec2(1, 1), vec2(-1, -1), vec2(1, 1), vec2(-1, 1));
 
         """;
@@ -244,18 +247,18 @@ static class Shaders
     /// A rounded plate on the floor. a: centre and turn; b: half width, half depth, corner, line; c: dash, fill, inset. Colours: plate, frame, fill.
     /// </summary>
     public const string MarkVertex = SquareInputs + """
-        out vec2 at; out vec4 inSun; flat out vec4 form; flat out vec4 look; flat out vec4 plate; flat out vec4 frame; flat out vec4 fill;
+        out vec2 at; out vec3 inSun; flat out vec4 form; flat out vec4 look; flat out vec4 plate; flat out vec4 frame; flat out vec4 fill;
         void main() {
             at = corners[gl_VertexID] * (b.xy + 0.05); form = b; look = c; plate = first; frame = second; fill = third;
             float co = cos(a.w), si = sin(a.w);
             vec4 place = vec4(a.x + at.x * co + at.y * si, a.y, a.z + at.y * co - at.x * si, 1);
             gl_Position = toPicture * place;
-            inSun = vec4((toShadow * (place + vec4(0, 0.02, 0, 0))).xyz * 0.5 + 0.5, (gl_Position.y + gl_Position.w) * rows);
+            inSun = (toShadow * (place + vec4(0, 0.02, 0, 0))).xyz * 0.5 + 0.5;
         }
         """;
 
     public static string MarkPixel(int samples) => WithShadow(samples) + """
-        in vec2 at; in vec4 inSun; flat in vec4 form; flat in vec4 look; flat in vec4 plate; flat in vec4 frame; flat in vec4 fill; out vec4 pixel;
+        in vec2 at; in vec3 inSun; flat in vec4 form; flat in vec4 look; flat in vec4 plate; flat in vec4 frame; flat in vec4 fill; out vec4 pixel;
         float border(vec2 size, float corner) {
             vec2 over = abs(at) - size + corner;
             return length(max(over, 0.0)) + min(max(over.x, over.y), 0.0) - corner;
@@ -277,7 +280,7 @@ static class Shaders
             base.a *= inside;
             float over1 = line * frame.a, alpha = base.a + over1 * (1.0 - base.a);
             vec3 colour = mix(base.rgb, frame.rgb, base.a <= 0.0 ? 1.0 : over1);
-            pixel = vec4(colour * mix(vec3(0.72, 0.72, 0.84), vec3(1), sunshine(inSun.xyz, inSun.w)), alpha);
+            pixel = vec4(colour * mix(vec3(0.72, 0.72, 0.84), vec3(1), sunshine(inSun)), alpha);
         }
         """;
 

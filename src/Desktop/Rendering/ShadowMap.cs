@@ -13,6 +13,7 @@ sealed class ShadowMap : IDisposable
 
     readonly int _width, _height;
     readonly (uint Target, uint Map) _restingMap, _movingMap;
+    readonly ShaderProgram _copyingShader = new(Shaders.WholeVertex, Shaders.CopyDepthPixel);
     Vector3 _toSun;
 
     public ShadowMap(int height)
@@ -49,14 +50,15 @@ sealed class ShadowMap : IDisposable
 
     public void BeginMoving()
     {
-        Map = _movingMap.Map;
-        RenderTargetCopier.Copy(_restingMap.Target, _movingMap.Target, _width, _height, RenderTargetCopier.DepthBits);
-        Rlgl.EnableFramebuffer(_movingMap.Target);
-        Rlgl.Viewport(0, 0, _width, _height);
+        Begin(_movingMap);
+        _copyingShader.Use();
+        ShaderProgram.BindTexture(_restingMap.Map);
+        _copyingShader.FillTarget(); // a plain copy would make a software renderer wait
     }
 
     public void Dispose()
     {
+        _copyingShader.Dispose();
         foreach (var (target, map) in new[] { _restingMap, _movingMap })
         {
             Rlgl.UnloadFramebuffer(target);

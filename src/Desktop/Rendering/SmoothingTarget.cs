@@ -12,14 +12,13 @@ sealed class SmoothingTarget(float scale) : IDisposable
     readonly ShaderProgram _smoothingShader = new(Shaders.WholeVertex, Shaders.SmoothPixel(isScaled: scale != 1));
     RenderTexture2D _target;
 
-    /// <summary>Begins a picture for a window of this size and gives the picture's own height.</summary>
-    public int Begin(int width, int height)
+    /// <summary>Begins a picture for a window of this size.</summary>
+    public void Begin(int width, int height)
     {
         (width, height) = ((int)(width * scale), (int)(height * scale));
         if (_target.Texture.Width != width || _target.Texture.Height != height) Resize(width, height);
         Rlgl.EnableFramebuffer(_target.Id);
         Rlgl.Viewport(0, 0, width, height);
-        return height;
     }
 
     public void Show(int width, int height)

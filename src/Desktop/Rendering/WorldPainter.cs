@@ -3,7 +3,7 @@ namespace Quenvar.Desktop;
 /// <summary>Draws the world as the present view point sees it: shadows, solid things, marks on the floor, and last what shows through.</summary>
 sealed class WorldPainter : IDisposable
 {
-    const int CullFront = 0, CullBack = 1, CallsBetweenFlushes = 28;
+    const int CullFront = 0, CullBack = 1, SolidCallsBetweenFlushes = 40, ShadowCallsBetweenFlushes = 12;
 
     readonly DrawList _drawList = new();
     readonly InstanceBuffer _instances = new();
@@ -16,7 +16,6 @@ sealed class WorldPainter : IDisposable
     ShadowMap _shadows = null!;
     SmoothingTarget _smoothingTarget = null!;
     RenderQuality _quality = null!;
-    int _pictureHeight;
 
     static WorldPainter() => NativeHeap.KeepFreedMemory();
 
@@ -62,7 +61,7 @@ sealed class WorldPainter : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.EnableBackfaceCulling();
         DrawShadows(lens, light);
-        _pictureHeight = _smoothingTarget.Begin(width, height);
+        _smoothingTarget.Begin(width, height);
         Raylib.ClearBackground(new Color(light.AirColour.R, light.AirColour.G, light.AirColour.B, (byte)255));
         Rlgl.SetCullFace(CullFront);
         SetLight(lens, light);
@@ -107,7 +106,11 @@ sealed class WorldPainter : IDisposable
         Rlgl.SetCullFace(CullFront);
         _depthShader.Use();
         _depthShader.Set("toShadow", _shadows.WorldToShadow);
-        foreach (var call in _drawList.Shadows) Draw(call);
+        for (int i = 0; i < _drawList.Shadows.Length; i++)
+        {
+            Draw(_drawList.Shadows[i]);
+            EarlyFlush.RequestEvery(ShadowCallsBetweenFlushes, i);
+        }
         Rlgl.SetCullFace(CullBack);
     }
 
@@ -122,7 +125,6 @@ sealed class WorldPainter : IDisposable
     {
         shader.Use();
         shader.Set("toPicture", lens.WorldToPicture);
-        shader.Set("rows", _pictureHeight / 4f);
         shader.Set("toShadow", _shadows.WorldToShadow);
         shader.Set("lift", _shadows.LiftDistance);
         shader.Set("sun", light.SunDirection);
@@ -149,7 +151,7 @@ sealed class WorldPainter : IDisposable
             needsOtherShader = call.Surface is not null || call.Mesh!.IsPaving;
             if (needsOtherShader || neededOtherShader) ChooseShader(call);
             Draw(call);
-            if (i % CallsBetweenFlushes == CallsBetweenFlushes - 1) EarlyFlush.Request();
+            EarlyFlush.RequestEvery(SolidCallsBetweenFlushes, i);
         }
         EarlyFlush.Request();
     }
@@ -218,7 +220,6 @@ sealed class WorldPainter : IDisposable
         if (count == 0) return;
         shader.Use();
         shader.Set("toPicture", lens.WorldToPicture);
-        shader.Set("rows", _pictureHeight / 4f);
         shader.Set("toShadow", _shadows.WorldToShadow);
         shader.Set("right", lens.Right);
         shader.Set("up", lens.Up);
