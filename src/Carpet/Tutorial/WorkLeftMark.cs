@@ -3,8 +3,8 @@ using _Game.Scripts.Carpet;
 namespace Quenvar.Carpet;
 
 /// <summary>
-/// Moves its object, at which a tutorial points, to where there still is something to do on a carpet. Looks a few times a second until the tutorial is
-/// over.
+/// Moves its object, at which a tutorial points, to where there still is something to do on a carpet. Looks a few times a second until the tutorial
+/// is over.
 /// </summary>
 public sealed class WorkLeftMark : Component
 {
