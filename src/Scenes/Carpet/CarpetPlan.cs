@@ -130,8 +130,8 @@ public static class CarpetPlan
     public static readonly Vector3 GoldenRoomPlace = new(80, 0, 0);
 
     /// <summary>
-    /// Where customers of a kind wait to hand in, facing right, the next one first. There is room for few, so that nobody stands in somebody else or his
-    /// long carpet: others come once the queue moves up.
+    /// Where customers of a kind wait to hand in, facing right, the next one first. There is room for few, so that nobody stands in somebody else or
+    /// his long carpet: others come once the queue moves up.
     /// </summary>
     public static Vector3[] GetQueuePlaces(CarpetCustomerType kind) => kind switch
     {

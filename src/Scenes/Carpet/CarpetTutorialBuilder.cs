@@ -29,8 +29,8 @@ static class CarpetTutorialBuilder
                 it.foamerMachineZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.FoamerMachine)!;
                 it.waterCleanerZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.WaterCleanerMachine)!;
                 it.firstCarpetArea = station.dropZone!.Object;
-                it.firstCarpetAreaDup = MarkRest();
-                it.firstCarpetAreaDup2 = MarkRest();
+                it.firstCarpetAreaDup = MarkRest(it);
+                it.firstCarpetAreaDup2 = MarkRest(it);
                 it.firstCarpetAreaDup3 = Mark(station.Position);
                 it.firstCarpetAreaStorageSlot = station.outputStorage.slots[0];
                 it.checkoutSnapZone = checkout.scalerZone.Object;
@@ -42,7 +42,11 @@ static class CarpetTutorialBuilder
             ConnectSteps(tutorial, station, checkout.checkOutInputStorage, pickUp);
             return tutorial;
 
-            SceneObject MarkRest() => Mark(station.Position).Add<WorkLeftMark>(it => it.cloth = station.cloth).Object;
+            SceneObject MarkRest(CarpetTutorial tutorial) => Mark(station.Position).Add<WorkLeftMark>(it =>
+            {
+                it.cloth = station.cloth;
+                it.tutorial = tutorial;
+            }).Object;
 
             SceneObject Mark(Vector3 place) => made.AddEmpty("Goal", place - made.Position);
         });

@@ -48,7 +48,7 @@ public sealed class HouseClicks : Component
         bool IsHit(Vector3 middle, float radius) => Vector3.Cross(direction.Normalised(), middle - eye).Length() < radius;
     }
 
-    /// <summary>The near left corner of a price, where one covers nothing of it; for whoever has read it there and can pay, the sign itself.</summary>
+    /// <summary>The near left corner of a price, where one covers nothing of it; for whoever has read it and can pay, the sign itself.</summary>
     Vector3 ChooseGoalAt(Zone price)
     {
         var aside = (price.Find<BoxCollider>()!.Bounds.Min - new Vector3(ReadingDistance, 0, ReadingDistance)) with { Y = price.Position.Y };

@@ -50,17 +50,20 @@ public sealed class CarWashEntranceTests : CarWashRun
         Start();
         WaitForGame();
         Visit(SceneType.SceneSelection);
-        Assert.Equal(CarWashEntrance.Configs.lockedZoneText, House.lockText.Text);
+        Assert.Equal("First: Carpet shop", House.lockText.Text);
         World.AssertStays(() => Signs == (false, true), 6);
+        CurrentScene.Unlock(Buildings.CarpetHouse);
+        Visit(SceneType.Laundry, SceneType.SceneSelection);
+        Assert.Equal("First: Precious carpets", House.lockText.Text);
     }
 
     [Fact]
-    public void The_camera_shows_the_house_that_is_for_sale_once()
+    public void The_house_comes_on_sale_once_and_the_camera_stays_with_whoever_sees_it_anyway()
     {
         StartBeforeHouse();
         Assert.Equal((false, true), Signs);
-        World.WaitUntil(() => GameManager.Instance.cameraHandler.IsShowing, 10);
-        World.WaitUntil(() => House.carwashEntrance.Active, 10);
+        World.WaitUntil(() => GameManager.Instance.cameraHandler.IsShowing || House.carwashEntrance.Active, 10);
+        Assert.False(GameManager.Instance.cameraHandler.IsShowing);
         Visit(SceneType.Laundry, SceneType.SceneSelection);
         Assert.Equal((true, false), Signs);
         World.AssertStays(() => !GameManager.Instance.cameraHandler.IsShowing, 5);

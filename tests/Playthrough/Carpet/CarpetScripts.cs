@@ -19,7 +19,8 @@ static class CarpetScripts
 
     public static ScriptBot PushAgainstWalls() => new(1,
     [
-        GoTo(SceneType.Carpet), LookOn, LookOn, Unlock(Buildings.CarpetArea1), _ => FillStation(), LookOn, Take(CarpetCleaningMachineType.FoamerMachine),
+        GoTo(SceneType.Carpet), LookOn, LookOn, Unlock(Buildings.CarpetArea1), _ => FillStation(), LookOn,
+        Take(CarpetCleaningMachineType.FoamerMachine),
         Push(-1, 0), LookOn, Push(1, 0), Push(0, -1), LookOn, Push(0, 1), Push(1, 0), LookOn, Push(0, -1), LookOn, Push(0, 0),
     ]);
 
