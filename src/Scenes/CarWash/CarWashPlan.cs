@@ -78,7 +78,7 @@ static class CarWashPlan
 
     public static readonly Vector3
         ToiletMoneyPlace = new(27.5f, 0, -4.4f), PaperMillPlace = new(30.5f, 0, -4.4f), PaperBinPlace = new(29, 0, -7.8f),
-        Start = new(-3, 0, -3.6f), FirstMoneyPlace = new(-1.2f, 0, -6.4f),
+        Start = new(-4, 0, -5.6f), FirstMoneyPlace = new(-1.2f, 0, -6.4f),
         StaffCornerZonePlace = new(-2.6f, 0, -9.4f), HiringZonePlace = new(-3.6f, 0, -11.4f), HiringDeskPlace = new(-3.6f, 0, -10),
         ToolZonePlace = new(0.6f, 0, -11.4f), ToolBenchPlace = new(0.6f, 0, -10),
         ClubPlace = new(-3.5f, 0, 21), ClubZonePlace = new(-3.5f, 0, 16.8f);
@@ -87,7 +87,7 @@ static class CarWashPlan
     public const float FilmLaneZ = 12.3f;
 
     public static readonly Vector3[]
-        WasherRestPlaces = [new(-4.2f, 0, -5.8f), new(-4.2f, 0, -4.4f), new(-4.2f, 0, -3)],
+        WasherRestPlaces = [new(-4.2f, 0, -4.1f), new(-4.2f, 0, -2.8f), new(-4.2f, 0, -1.5f)],
         RepairerRestPlaces = [new(-1.2f, 0, -7), new(0, 0, -7.4f), new(0.9f, 0, -8.4f), new(-2.4f, 0, -7)];
 
     /// <summary>Where new staff appears, and where the player stands when he has bought the corner for it.</summary>
