@@ -26,6 +26,7 @@ sealed unsafe class GpuModel : IDisposable
         _isIndexed = mesh.Corners.Length <= MaxIndexedCorners;
         _triangleArray = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_triangleArray);
+        InstanceBuffer.EnableSlots();
         Load<MeshCorner>(_isIndexed ? mesh.Corners : Array.ConvertAll(mesh.Indices, index => mesh.Corners[index]));
         Describe(sizeof(MeshCorner), (0, 3, Rlgl.FLOAT), (2, 3, Rlgl.FLOAT), (3, 4, Rlgl.UNSIGNED_BYTE), (4, 4, Rlgl.UNSIGNED_BYTE));
         if (_isIndexed)
@@ -38,6 +39,7 @@ sealed unsafe class GpuModel : IDisposable
         {
             _contactArray = Rlgl.LoadVertexArray();
             Rlgl.EnableVertexArray(_contactArray);
+            InstanceBuffer.EnableSlots();
             Load<ContactCorner>(corners);
             Describe(sizeof(ContactCorner), (0, 3, Rlgl.FLOAT), (2, 3, Rlgl.FLOAT), (4, 4, Rlgl.FLOAT));
         }

@@ -10,6 +10,22 @@ sealed unsafe class InstanceBuffer : IDisposable
     uint _buffer;
     int _capacity;
 
+    public InstanceBuffer()
+    {
+        Rlgl.EnableVertexArray(_squareArray);
+        EnableSlots();
+    }
+
+    /// <summary>Lets the vertex array in use read one instance after the other. It is told once, and <see cref="Bind"/> says for each call where.</summary>
+    public static void EnableSlots()
+    {
+        for (uint slot = FirstSlot; slot < FirstSlot + VectorsPerInstance + ColoursPerInstance; slot++)
+        {
+            Rlgl.SetVertexAttributeDivisor(slot, 1);
+            Rlgl.EnableVertexAttribute(slot);
+        }
+    }
+
     public void Send(ReadOnlySpan<DrawInstance> instances)
     {
         if (instances.Length > _capacity)
@@ -40,8 +56,6 @@ sealed unsafe class InstanceBuffer : IDisposable
         {
             bool isVector = part < VectorsPerInstance;
             Rlgl.SetVertexAttribute(FirstSlot + part, 4, isVector ? Rlgl.FLOAT : Rlgl.UNSIGNED_BYTE, !isVector, sizeof(DrawInstance), offset);
-            Rlgl.SetVertexAttributeDivisor(FirstSlot + part, 1);
-            Rlgl.EnableVertexAttribute(FirstSlot + part);
             offset += isVector ? sizeof(Vector4) : sizeof(Rgba);
         }
     }
