@@ -101,7 +101,8 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
     void Think()
     {
         _stationToClean = null;
-        if (Clock.GameTime >= _nextCouch && _couches.IsWanted != _isAtCouch)
+        bool canCleanCouch = _couches.IsWanted && !Stack.IsHolding;
+        if ((Clock.GameTime >= _nextCouch || Stack.IsHolding) && canCleanCouch != _isAtCouch)
         {
             _isAtCouch = !_isAtCouch;
             _nextCouch = Clock.GameTime + (_isAtCouch ? SecondsAtCouches : SecondsInShop);
