@@ -60,6 +60,9 @@ public static class Currencies
 
     static string MakePrefix(CarpetCustomerType kind) => kind == CarpetCustomerType.Normal ? "" : $"{kind.ToString().ToLowerInvariant()}_";
 
-    static Currency MakePair(string id, string title, Template<ResourceItem> template, bool isDirty = false) =>
-        new() { id = id, title = title, icon = Icons.Shoe, template = template, capacity = 5, itemType = ItemTypes.Shoe, isDirty = isDirty };
+    static Currency MakePair(string id, string title, Template<ResourceItem> template, bool isDirty = false) => new()
+    {
+        id = id, title = title, icon = isDirty ? Icons.DirtyShoe : Icons.Shoe, template = template, capacity = 5,
+        itemType = ItemTypes.Shoe, isDirty = isDirty,
+    };
 }

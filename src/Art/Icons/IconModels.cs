@@ -121,12 +121,14 @@ public static class IconModels
     public static PlateShape MakeShirt() => CutShirt(Sky).Paint(Snow).At(0, 0.02f, 0.19f).Plate(0.06f, 0.02f, 0.02f, Star(5, 0.22f, 0.11f));
 
     /// <summary>A shirt with the stains that dirty clothes have in the laundry.</summary>
-    public static PlateShape MakeDirtyShirt()
+    public static PlateShape MakeDirtyShirt() =>
+        AddStains(CutShirt(Palette.Dirty), 0.19f, (0.16f, -0.3f, 0.24f), (-0.18f, 0.16f, 0.17f), (0.6f, 0.22f, 0.11f));
+
+    static PlateShape AddStains(PlateShape cloth, float z, params ReadOnlySpan<(float X, float Y, float Size)> stains)
     {
-        var shirt = CutShirt(Palette.Dirty).Paint(0x8A6238);
-        foreach (var (x, y, size) in new[] { (0.16f, -0.3f, 0.24f), (-0.18f, 0.16f, 0.17f), (0.6f, 0.22f, 0.11f) })
-            shirt.At(x, y, 0.19f).Plate(0.06f, 0.02f, 0.02f, Star(9, size, size * 0.9f));
-        return shirt;
+        cloth.Paint(0x8A6238);
+        foreach (var (x, y, size) in stains) cloth.At(x, y, z).Plate(0.06f, 0.02f, 0.02f, Star(9, size, size * 0.9f));
+        return cloth;
     }
 
     static PlateShape CutShirt(uint colour) => new PlateShape().Paint(colour).Plate(
@@ -211,10 +213,15 @@ public static class IconModels
         .Paint(Night).Stroke(0.05f, 0.19f, (0, 0), (0, 0.32f))
         .Stroke(0.05f, 0.19f, (0, 0), (0.2f, -0.1f));
 
-    public static PlateShape MakeShoe()
+    public static PlateShape MakeShoe() => CutShoe(Rose);
+
+    public static PlateShape MakeDirtyShoe() =>
+        AddStains(CutShoe(Palette.Dirty), 0.31f, (-0.55f, 0.08f, 0.2f), (0.34f, -0.12f, 0.15f), (-0.2f, 0.3f, 0.11f));
+
+    static PlateShape CutShoe(uint colour)
     {
         var shoe = new PlateShape()
-            .Paint(Rose).Plate(0.6f, 0.16f, 0.12f, (-0.84f, -0.3f), (-0.84f, 0.5f), (-0.3f, 0.56f), (0.05f, 0.12f), (0.62f, 0), (0.86f, -0.3f))
+            .Paint(colour).Plate(0.6f, 0.16f, 0.12f, (-0.84f, -0.3f), (-0.84f, 0.5f), (-0.3f, 0.56f), (0.05f, 0.12f), (0.62f, 0), (0.86f, -0.3f))
             .Paint(0xFFD5DB).At(-0.5f, 0.46f, 0).Plate(0.5f, 0.08f, 0.06f, (-0.26f, -0.06f), (-0.26f, 0.12f), (0.22f, 0.16f), (0.26f, -0.06f))
             .Paint(Snow).At(0, -0.4f, 0).Plate(0.68f, 0.1f, 0.1f, (-0.92f, 0.13f), (0.96f, 0.13f), (0.9f, -0.13f), (-0.9f, -0.13f))
             .At(0.66f, -0.2f, 0).Plate(0.64f, 0.1f, 0.1f, (-0.2f, 0.18f), (0.1f, 0.14f), (0.28f, -0.1f), (-0.2f, -0.1f));

@@ -51,6 +51,7 @@ public static class Icons
         Clock = Add("clock", 0.25f, 0.15f, IconModels.MakeClock),
         Cloth = Add("cloth", 0.5f, 0.35f, () => MiniatureModels.MakeClothPile(4)),
         Shoe = Add("shoe", -0.35f, 0.25f, IconModels.MakeShoe),
+        DirtyShoe = Add("dirtyShoe", -0.35f, 0.25f, IconModels.MakeDirtyShoe),
         Map = Add("map", 0.2f, 0.35f, IconModels.MakeMap),
         Cashier = Add("cashier", 0.25f, 0.1f, () => MiniatureModels.MakeBust(0xFFB524, 0x5B3420, 0xFFD0A6)),
         Washerman = Add("washerman", 0.25f, 0.1f, () => MiniatureModels.MakeBust(0x3FA2FF, 0x2D2A40, 0xC98A5E)),

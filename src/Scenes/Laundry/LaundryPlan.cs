@@ -82,7 +82,7 @@ static class LaundryPlan
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
     [
         (new(-7, 0, -1.9f), null), (new(-5.5f, 0, -2.9f), null), (new(-5.4f, 0, -5.3f), null), (new(0.3f, 0, -4.7f), Buildings.StaffRoom),
-        (new(-7.2f, 0, HallBack + 1.6f), Buildings.LaundryExpansion), (new(-6.3f, 0, HallBack + 3.6f), Buildings.SelfService),
+        (new(-7.2f, 0, HallBack + 1.6f), Buildings.SelfService), (new(-6.3f, 0, HallBack + 3.6f), Buildings.SelfService),
         (new(7.5f, 0, HallBack + 2.6f), Buildings.LaundryExpansion), (new(7.5f, 0, Back - 4), Buildings.Lounge),
     ];
 

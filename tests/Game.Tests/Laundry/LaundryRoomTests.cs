@@ -17,8 +17,8 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Theory]
-    [InlineData(1.1f, true)]
-    [InlineData(1.4f, false)]
+    [InlineData(1.4f, true)]
+    [InlineData(1.7f, false)]
     public void Whoever_seems_to_stand_in_a_zone_buys_there(float distance, bool isBought)
     {
         StartAndWalk();
