@@ -6,14 +6,15 @@ namespace Quenvar.World;
 /// </summary>
 public sealed class LoadGuide : Component
 {
-    const float ArrowHeight = 1.2f;
+    const float ArrowHeight = 1.2f, LookPause = 0.3f;
 
     public PlayerIdleStack hands = null!;
     public TutorialArrowController pointer = null!;
 
     List<InputStorage> _goals = [];
     Currency? _load;
-    SceneObject? _goal;
+    InputStorage? _goal;
+    double _nextLookTime;
 
     protected override void OnStart() => _goals = Scenes.FindAll<InputStorage>(includesInactive: true);
 
@@ -29,37 +30,62 @@ public sealed class LoadGuide : Component
         hands.OnStacked -= LookAtHands;
     }
 
+    /// <summary>Leads on to another place once the goal has no room left. Where all are full, the player may as well wait at the old one.</summary>
+    protected override void OnFrame()
+    {
+        if (!_goal || Clock.GameTime < _nextLookTime || Takes(_goal, _load!)) return;
+        _nextLookTime = Clock.GameTime + LookPause;
+        var next = FindGoal(_load!);
+        if (!next) return;
+        StopPointing(_goal);
+        PointAt(next);
+    }
+
     void LeadAwayWith(Currency load)
     {
         if (_goal || pointer.arrows.horizontalArrow.Object.Active) return;
         var goal = FindGoal(load);
         if (!goal) return;
-        (_load, _goal) = (load, goal);
+        _load = load;
         pointer.StartTutorial();
-        pointer.StartTutorialTarget(goal, ArrowHeight, showWithCamera: false);
+        PointAt(goal);
     }
 
     void LookAtHands()
     {
         if (!_goal || hands.ownedCurrencies.Contains(_load!)) return;
-        pointer.FinishForTargetTutorial(_goal);
-        pointer.Forget(_goal);
+        StopPointing(_goal);
         pointer.FinishTutorial();
         _goal = null;
     }
 
+    void PointAt(InputStorage goal)
+    {
+        _goal = goal;
+        pointer.StartTutorialTarget(goal.Object, ArrowHeight, showWithCamera: false);
+    }
+
+    void StopPointing(InputStorage goal)
+    {
+        pointer.FinishForTargetTutorial(goal.Object);
+        pointer.Forget(goal.Object);
+    }
+
     /// <summary>The nearest place that takes such things from the player.</summary>
-    SceneObject? FindGoal(Currency load)
+    InputStorage? FindGoal(Currency load)
     {
         InputStorage? nearest = null;
         float minDistance = float.PositiveInfinity;
         foreach (var storage in _goals)
         {
-            if (!storage.Object.IsActiveInScene || storage.isFullPotentially || storage.isSelfMachine) continue;
-            if (!storage.HasCurrency(load) || !hands.DealsWith(storage)) continue;
+            if (!Takes(storage, load)) continue;
             float distance = Vector3.Distance(storage.Position, hands.Position);
             if (distance < minDistance) (nearest, minDistance) = (storage, distance);
         }
-        return nearest ? nearest.Object : null;
+        return nearest;
     }
+
+    bool Takes(InputStorage storage, Currency load) =>
+        storage.Object.IsActiveInScene && !storage.isFullPotentially && !storage.isSelfMachine
+        && storage.HasCurrency(load) && hands.DealsWith(storage);
 }

@@ -75,6 +75,23 @@ public sealed class CarpetTradeTests : CarpetRun
         Assert.Equal((1, false), (Load.allResItems.Count, Load.maxMarker!.Active));
     }
 
+    [Fact]
+    public void Whoever_has_laid_one_carpet_down_is_led_to_the_next_free_place_with_the_other()
+    {
+        EnterAfterTutorial();
+        CurrentScene.Unlock(Buildings.CarpetArea1, Buildings.CarpetArea2);
+        var counter = Checkout.checkOutInputStorage.checkOutOutputStorage;
+        EasyTutorial.Instance.tutorialArrowController.StopActiveTutorial();
+        for (int i = 0; i < 3; i++) counter.TryAdd(Pool.Take(Pieces.DirtyCarpets[0]), 0);
+        GameManager.Instance.playerMovement.agent.PlaceAt(counter.trigger!.Position);
+        var places = Array.ConvertAll([Buildings.CarpetArea1, Buildings.CarpetArea2], static area => FindBuilding<CarpetArea>(area).inputStorage);
+        var arrow = GameManager.Instance.arrowLooker;
+        World.WaitUntil(() => Load.allResItems.Count == 2 && Array.Exists(places, place => place.Object == arrow.target), 5);
+        var (first, second) = places[0].Object == arrow.target ? (places[0], places[1]) : (places[1], places[0]);
+        GameManager.Instance.playerMovement.agent.PlaceAt(first.trigger!.Position);
+        World.WaitUntil(() => Load.allResItems.Count == 1 && arrow.target == second.Object, 3);
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_cashier_takes_carpets_in_from_the_day_on_which_he_was_hired(bool isNextDay)
     {
