@@ -40,7 +40,8 @@ sealed class ZoneNameDisplay : Component
         foreach (var zone in ZoneName.AllShown)
         {
             float distance = zone.DistanceTo(_player.Object.Position);
-            if (distance < minDistance && zone.Notices(_player) && !IsIgnoredBy(zone)) (nearest, minDistance) = (zone, distance);
+            if (distance >= minDistance || !zone.Notices(_player) || IsIgnoredBy(zone) || zone.IsReadBeside) continue;
+            (nearest, minDistance) = (zone, distance);
         }
         return nearest;
     }
@@ -70,7 +71,7 @@ sealed class ZoneNameDisplay : Component
         var (eye, direction) = CameraRig.ScreenToRay(_pointerPosition);
         var pointOnFloor = eye - direction * ((eye.Y - Position.Y) / direction.Y);
         foreach (var zone in ZoneName.AllShown)
-            if (zone.DistanceTo(pointOnFloor) == 0) return zone;
+            if (zone.DistanceTo(pointOnFloor) == 0 && !zone.IsReadBeside) return zone;
         return null;
     }
 }

@@ -33,7 +33,8 @@ public static class MapScene
         foreach (var plot in PlotsForSale)
             if (progress[plot.Business.Type].IsUnlocked) TownMoneyBuilder.AddBeforeHouse(town, plot);
         var salon = TownSalonBuilder.Add(town);
-        foreach (var plot in TownPlan.Plots) AddName(town, plot.Door, plot.Business.House!.title);
+        foreach (var plot in TownPlan.Plots)
+            AddName(town, plot.Door, plot.Business.House!.title).isReadBeside = () => HouseClicks.FindPrice(town.Position + plot.Door);
         // Until then it leaves the lock free, which says why.
         float lift = salon.IsPrerequisiteUnlocked ? SalonNameLift : 0;
         AddName(town, TownPlan.SalonPlace + TownPlan.BeforeHouse + Vector3.UnitY * lift, TownSalonBuilder.Title);
@@ -112,6 +113,6 @@ public static class MapScene
         plot.Business.House!, plot.Place, 0, (building, content) => AddDoor(building, content, plot), parent: town);
 
     /// <summary>Adds a house's name, which whoever passes reads over his head, also while the house is closed.</summary>
-    static void AddName(SceneObject town, Vector3 door, string title) =>
+    static ZoneName AddName(SceneObject town, Vector3 door, string title) =>
         ZoneProps.AddName(town.AddEmpty("Name", door + Vector3.UnitY * NameHeight), title, DoorSize, DoorSize);
 }

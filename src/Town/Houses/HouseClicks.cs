@@ -58,6 +58,6 @@ public sealed class HouseClicks : Component
     }
 
     /// <summary>Where a house is paid; null if it isn't for sale.</summary>
-    static Zone? FindPrice(Vector3 door) =>
+    public static Zone? FindPrice(Vector3 door) =>
         Scenes.FindAll<Zone>().Find(zone => zone is IForSale { Price: not null } && Vector3.Distance(zone.Position, door) < PriceReach);
 }

@@ -58,6 +58,18 @@ public sealed class HouseClickTests : BusinessRun
     }
 
     [Fact]
+    public void Whoever_stands_at_the_door_while_it_is_for_sale_reads_its_name_below_the_price()
+    {
+        var house = CurrentScene.Find(Buildings.CarpetHouse);
+        house.MakeAvailable();
+        World.WaitUntil(static () => QuietMoment.IsNowForNewcomers, 10);
+        GameManager.Instance.playerMovement.agent.PlaceAt(
+            Businesses.Town.Origin + TownPlan.Plots.Single(static plot => plot.Business == Businesses.Carpet).Door);
+        World.Run(1);
+        Assert.Equal(house.dropZone!.Position.X, Assert.Single(Scenes.FindAll<ZoneNameTag>()).Position.X, 1f);
+    }
+
+    [Fact]
     public void Whoever_stands_at_its_very_door_is_let_in()
     {
         GameManager.Instance.playerMovement.agent.PlaceAt(Businesses.Town.Origin + TownPlan.Plots[0].Place);
