@@ -23,7 +23,12 @@ public class WaitZone : Zone
     protected override bool IsCountingPaused =>
         Ui.HasWindow || zoneInteractor is { HasBusyHands: true } or { IsOccupied: true } || (onlyOffer.IsAlive() && !onlyOffer.CanPay);
 
+    /// <summary>The zone is a door. It lets in whoever stands there, also if it came after him, but nobody who has just come out.</summary>
+    public bool isDoor;
+
     protected override bool OpensWindow => true;
+
+    protected override bool Ignores(IZoneInteractor interactor) => isDoor ? interactor.HasJustArrived : base.Ignores(interactor);
 
     SceneObject? FloatingBar => zoneUI.type == ZoneUI.Type.AutoMove ? zoneUI.contentGroup : null;
 

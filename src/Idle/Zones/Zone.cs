@@ -96,7 +96,7 @@ public class Zone : Component
     protected override void OnTriggerEnter(Collider other)
     {
         if (isEntered || !IsInteractor(other, out var interactor)) return;
-        IsIgnoringVisitor = OpensWindow && !interactor.IsMoving;
+        IsIgnoringVisitor = Ignores(interactor);
         if (IsIgnoringVisitor) return;
         zoneInteractor = interactor;
         onZoneEnter.Raise();
@@ -115,6 +115,9 @@ public class Zone : Component
         }
         else if (!isReady && !IsCountingPaused) Count();
     }
+
+    /// <summary>Whether somebody in the zone has to leave and come back before anything happens.</summary>
+    protected virtual bool Ignores(IZoneInteractor interactor) => OpensWindow && !interactor.IsMoving;
 
     protected override void OnTriggerExit(Collider other)
     {

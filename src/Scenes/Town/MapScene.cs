@@ -88,6 +88,7 @@ public static class MapScene
     internal static WaitZone AddDoormat(SceneObject door, BuildingItem house)
     {
         var mat = ZoneProps.AddOpenerZone(door, house.title, house.icon!, size: new(DoorSize));
+        mat.isDoor = true;
         var trigger = mat.Find<BoxCollider>()!;
         float gap = -TownPlan.BeforeHouse.Z - FacadeModels.Depth / 2 - DoorSize / 2;
         trigger.Size += Vector3.UnitZ * gap;

@@ -4,6 +4,11 @@ namespace Quenvar.Tests;
 
 public sealed class ZoneTests : WorldWithStorages
 {
+    sealed class Door : WaitZone
+    {
+        public Door() => isDoor = true;
+    }
+
     sealed class Visitor : Component, IZoneInteractor
     {
         public bool IsMoving { get; set; }
@@ -91,6 +96,14 @@ public sealed class ZoneTests : WorldWithStorages
         World.Run(0.1f);
         visitor.IsMoving = false;
         World.WaitUntil(() => zone.IsReady, 1.2f);
+    }
+
+    /// <summary>The house may have been bought a moment ago, by somebody who stands before it.</summary>
+    [Fact]
+    public void A_door_lets_in_whoever_stands_there_before_it_opens()
+    {
+        var (zone, _) = AddZoneWithVisitor<Door>(isWalkingIn: false);
+        World.WaitUntil(() => zone.IsReady, 2);
     }
 
     [Theory, InlineData(false), InlineData(true)]
