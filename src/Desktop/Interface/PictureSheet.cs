@@ -35,7 +35,7 @@ sealed unsafe class PictureSheet
         {
             Attach(_cellTarget, texture, size);
             Attach(_rowTarget, row, size);
-            RenderTargetCopier.Copy(_cellTarget, _rowTarget, Side >> size, Side >> size, RenderTargetCopier.ColourBits, x >> size);
+            RenderTargetCopier.Copy(_cellTarget, _rowTarget, Side >> size, Side >> size, x >> size);
         }
         Rlgl.DisableFramebuffer();
         Rlgl.UnloadTexture(texture);

@@ -16,7 +16,7 @@ sealed unsafe class InstanceBuffer : IDisposable
         EnableSlots();
     }
 
-    /// <summary>Lets the vertex array in use read one instance after the other. It is told once, and <see cref="Bind"/> says for each call where.</summary>
+    /// <summary>Lets the vertex array in use read one instance after the other. It is told once; <see cref="Bind"/> says where.</summary>
     public static void EnableSlots()
     {
         for (uint slot = FirstSlot; slot < FirstSlot + VectorsPerInstance + ColoursPerInstance; slot++)

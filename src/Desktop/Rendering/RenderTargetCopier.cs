@@ -2,18 +2,18 @@ using System.Runtime.InteropServices;
 
 namespace Quenvar.Desktop;
 
-/// <summary>Copies from one target of drawing into another, on the graphics card.</summary>
+/// <summary>Copies colours from one target of drawing into another, on the graphics card.</summary>
 static partial class RenderTargetCopier
 {
-    public const int ColourBits = 0x4000, DepthBits = 0x100;
+    const int ColourBits = 0x4000;
     const uint ReadTarget = 0x8CA8, DrawTarget = 0x8CA9;
 
     /// <summary>Copies a rectangle from the lower left corner of a target to the lower edge of another one.</summary>
-    public static void Copy(uint from, uint into, int width, int height, int bits, int x = 0)
+    public static void Copy(uint from, uint into, int width, int height, int x = 0)
     {
         Rlgl.BindFramebuffer(ReadTarget, from);
         Rlgl.BindFramebuffer(DrawTarget, into);
-        Copy(0, 0, width, height, x, 0, x + width, height, bits);
+        Copy(0, 0, width, height, x, 0, x + width, height, ColourBits);
     }
 
     /// <summary>Copies and scales a rectangle. It is called directly, as the library's own binding has lost the parameters.</summary>

@@ -91,7 +91,7 @@ public static class Ui
     /// <summary>Closes the top window; false if there is none or it stays.</summary>
     public static bool CloseTop() => Closers.Count > 0 && Closers[^1].Close();
 
-    /// <summary>Whether presses are lost on a window that has just come. What suspends the game was asked for, and its clocks stand still meanwhile.</summary>
+    /// <summary>Whether presses are lost on a window that has just come. What suspends the game was asked for, and its clocks stand still.</summary>
     static bool IsDeaf => App.Overlay is null && Clock.RealTime < s_deafUntil;
 
     internal static void Install()

@@ -79,7 +79,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         StartOfferRoutine(offer, seconds);
     }
 
-    /// <summary>Opens an announced offer, whose countdown on the screen is over. If it is away, it comes for that, whatever else stands about.</summary>
+    /// <summary>Opens an announced offer, whose countdown on the screen is over. If it is away, it comes for that, whatever else is there.</summary>
     public void OpenFromScreen(RewardOffer offer)
     {
         if (!offer.content.Active)

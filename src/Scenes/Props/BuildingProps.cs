@@ -78,9 +78,9 @@ public static class BuildingProps
     public static WaitZone AddUpgradeZone(Building machine, Vector3 at, Vector2? size = null)
     {
         var host = machine.Object.AddEmpty("Upgrade", at);
-        machine.buildingUpgradePopup = MachineUpgradeWindows.Add(machine, host);
-        var zone = ZoneProps.AddShopZone(host, "Better machine", Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup], size);
-        zone.onlyOffer = machine.buildingUpgradePopup;
+        var window = machine.buildingUpgradePopup = MachineUpgradeWindows.Add(machine, host);
+        var zone = ZoneProps.AddShopZone(host, "Better machine", Icons.Bolt, window.popup, [window], size);
+        zone.onlyOffer = window;
         return zone;
     }
 
