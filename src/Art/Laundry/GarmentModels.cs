@@ -36,7 +36,7 @@ public static class GarmentModels
     public static readonly MeshData Hanger = Shape.Model(hanger => hanger
         .Paint(Palette.Metal).At(0, HookHeight - 0.08f, 0).Capsule(0.02f, 0.16f, 2, 6)
         .Paint(Palette.WoodDark).At(-0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 + 0.3f).Capsule(0.022f, 0.24f, 2, 6)
-        .At(0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 - 0.3f).Capsule(0.022f, 0.24f, 2, 6), stands: false);
+        .At(0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 - 0.3f).Capsule(0.022f, 0.24f, 2, 6), stands: false).WithoutShadow();
 
     public static GarmentModel Of(ClothItem kind, bool isVip = false) => Models.FindOrMake((kind, isVip), MakeModel);
 

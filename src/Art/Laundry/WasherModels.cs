@@ -33,7 +33,7 @@ static class WasherModels
         })
             clothes.Paint(colour).At(x, y, 0.02f, x * 9).AddCushion(0.07f, Disc(size, 0.12f, 3, 14), bevel: 0.07f);
         return clothes.Build(stands: false);
-    });
+    }).WithoutShadow();
 
     /// <summary>Water up to the middle with foam on it, to be rocked about z.</summary>
     public static readonly MeshData Water = ModelPlacing.MakeFineAndCoarse(detail =>
@@ -50,7 +50,7 @@ static class WasherModels
         })
             water.At(x, y, 0.08f).AddCushion(size * 0.8f, Disc(size, 0, 1, 10), bevel: size * 0.7f);
         return water.Build(stands: false);
-    });
+    }).WithoutShadow();
 
     /// <summary>
     /// The door, a ring with glass. Its hinge is the origin, at the side; the ring takes the view's tint.

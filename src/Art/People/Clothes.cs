@@ -165,7 +165,7 @@ public static class Clothes
 
     static readonly BoneModel Seat = new(shape => shape.Paint(Dye.Main)
         .Loft(2.4f, new(0.06f, 0, 0), new(0.04f, 0.17f, 0.14f), new(-0.03f, 0.2f, 0.16f),
-            new(-0.09f, 0.17f, 0.14f), new(-0.13f, 0, 0)));
+            new(-0.09f, 0.17f, 0.14f), new(-0.13f, 0, 0)), throwsShadow: false);
 
     static readonly BoneModel Thigh = new(shape => shape.Paint(Dye.Main).Limb(0.098f, 0.22f, 0.092f));
     static readonly BoneModel Shin = new(shape => shape.Paint(Dye.Main).Limb(0.092f, 0.18f, 0.101f, 0.25f));

@@ -81,7 +81,7 @@ public static class Faces
             shape.Paint(0x2B2438, 0.45f).On(low, side * 0.064f, 0.48f).Bump(0.09f, 0.132f, 0.04f);
             if (shape.IsFine) shape.Paint(Palette.White).On(low, side * 0.064f - 0.006f, 0.452f, 0, 0.017f).Blob(0.03f, 0.036f, 0.014f);
         }
-    });
+    }, throwsShadow: false);
 
     static readonly BoneModel Brow = new(shape => shape.Paint(Dye.Main, 0.8f).Bump(0.11f, 0.034f, 0.035f));
 
@@ -89,7 +89,7 @@ public static class Faces
     {
         shape.Paint(Dye.Skin).At(0, -0.045f, 0).Blob(0.12f, 0.15f, 0.14f, 2.3f);
         if (shape.IsFine) shape.At(0, -0.02f, -0.06f, 0, 0.5f).Blob(0.06f, 0.11f, 0.065f); // thumb
-    });
+    }, throwsShadow: false);
 
     public static readonly WornGarment Smiling = MakeFace(AddSmile), Grinning = MakeFace(AddGrin), RedLips = MakeFace(AddLips);
 

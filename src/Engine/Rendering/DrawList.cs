@@ -72,7 +72,7 @@ public sealed class DrawList
         MeshGroup.ShadowsAreStale = false;
         foreach (var group in MeshGroup.All)
         {
-            if (group.Queue >= Material.TransparentQueue || group.IsMask) continue;
+            if (group.Queue >= Material.TransparentQueue || group.IsMask || !group.Mesh.ThrowsShadow) continue;
             int first = _instances.Count;
             foreach (ref var item in group.Items)
             {
@@ -172,7 +172,7 @@ public sealed class DrawList
 
     static SolidKind KindOf(in MeshGroup.Item item, MeshData mesh, in Lens lens, bool isNear)
     {
-        bool needsNoShadow = item.IsKept || mesh.Bounds.Size.Y < MinShadowHeight || item.Radius < MinShadowRadius;
+        bool needsNoShadow = item.IsKept || !mesh.ThrowsShadow || mesh.Bounds.Size.Y < MinShadowHeight || item.Radius < MinShadowRadius;
         if (!lens.Sees(item.Middle, item.Middle, item.Radius)) return needsNoShadow ? SolidKind.Hidden : SolidKind.OnlyShadow;
         if (needsNoShadow) return isNear ? SolidKind.NearWithoutShadow : SolidKind.FarWithoutShadow;
         return isNear ? SolidKind.Near : SolidKind.Far;

@@ -47,6 +47,9 @@ public sealed class MeshData
     /// <summary>What throws its shadow. Only sides that face away from the light do.</summary>
     internal MeshData ShadowForm { get => field ?? Coarse ?? this; private init; }
 
+    /// <summary>Whether it throws a shadow, which would be wasted on what lies in that of another thing.</summary>
+    public bool ThrowsShadow { get; private init; } = true;
+
     /// <summary>How much farther away than other models it keeps its fine form.</summary>
     public float FineDistanceScale { get; private init; } = 1;
 
@@ -64,6 +67,10 @@ public sealed class MeshData
         Covered = covered,
         ShadowForm = shadowForm,
     };
+
+    /// <summary>The same model for what always lies in the shadow of another thing, such as hands and what is inside of a machine.</summary>
+    public MeshData WithoutShadow() =>
+        new(Corners, Indices, SolidIndexCount, Footprints) { Coarse = Coarse, FineDistanceScale = FineDistanceScale, ThrowsShadow = false };
 
     /// <summary>The same model with every corner changed.</summary>
     public MeshData WithCorners(Converter<MeshCorner, MeshCorner> change) =>
