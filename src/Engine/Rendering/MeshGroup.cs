@@ -27,9 +27,15 @@ sealed class MeshGroup
     /// <summary>What a new thing has for a version of its pose, before its group has looked.</summary>
     const int NoPose = -1;
 
+    /// <summary>From corner to corner, things below this size are small.</summary>
+    const float MaxSmallSize = 1.6f;
+
     static readonly Dictionary<(MeshData, int Queue, bool IsMask, Surface?), MeshGroup> Known = [];
 
-    /// <summary>Low and flat groups come last, so that the floor is not painted where something hides it.</summary>
+    /// <summary>
+    /// From high to low, so that the floor is not painted where furniture hides it. Small things follow: people and goods have many triangles but hide
+    /// little, and a software renderer paints the floor while it is still being told about them.
+    /// </summary>
     internal static readonly List<MeshGroup> All = [];
 
     static int s_settledCount, s_openedFrame;
@@ -88,9 +94,11 @@ sealed class MeshGroup
     static MeshGroup Make(MeshData mesh, int queue, bool isMask, Surface? surface)
     {
         var group = new MeshGroup(mesh, queue, isMask, surface);
-        int lower = All.FindIndex(other => other.Mesh.Bounds.Max.Y < mesh.Bounds.Max.Y);
-        All.Insert(lower < 0 ? All.Count : lower, group);
+        int next = All.FindIndex(other => OrderOf(other.Mesh).CompareTo(OrderOf(mesh)) > 0);
+        All.Insert(next < 0 ? All.Count : next, group);
         return group;
+
+        static (bool IsSmall, float Depth) OrderOf(MeshData mesh) => (mesh.Bounds.Size.Length() < MaxSmallSize, -mesh.Bounds.Max.Y);
     }
 
     internal void Add(MeshView view)
