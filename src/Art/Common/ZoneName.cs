@@ -13,8 +13,8 @@ public sealed class ZoneName : Component
     /// <summary>Says what to do where there is nothing to get yet; null once there is. Asked whenever the name comes up.</summary>
     public Func<string?>? adviseNow;
 
-    /// <summary>Tells whether another sign beside it says the same now, whose price this name would cover; null where there is none.</summary>
-    public Func<bool>? isReadBeside;
+    /// <summary>Tells whether the name would only cover what helps more now, such as a price beside it; null if it never does.</summary>
+    public Func<bool>? isNeedless;
 
     /// <summary>Width and depth of the zone.</summary>
     public Vector2 size;
@@ -33,7 +33,7 @@ public sealed class ZoneName : Component
     /// <summary>What is to be read at the zone now.</summary>
     public string Words => adviseNow?.Invoke() ?? title;
 
-    public bool IsReadBeside => isReadBeside?.Invoke() ?? false;
+    public bool IsNeedless => isNeedless?.Invoke() ?? false;
 
     /// <summary>The middle of the zone's edge towards the camera. Signs are read from there, however their owners stand.</summary>
     public Vector3 FrontEdgeMiddle => Position - Vector3.UnitZ * (size.Y / 2 * Object.Scale.Z);

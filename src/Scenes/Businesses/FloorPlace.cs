@@ -13,10 +13,14 @@ sealed record FloorPlace(BoxCollider Trigger, ZoneName? Sign, Building? Owner)
     public const float MaxSharedGround = 0.28f;
 
     /// <summary>Distance from where people stand to what they touch, with the body and with both hands.</summary>
-    const float BodyReach = 0.3f, ArmReach = 0.55f;
+    public const float BodyReach = 0.3f;
+    const float ArmReach = 0.55f;
 
     /// <summary>Whether the place is where its offer appears, which is somewhere else each time.</summary>
     public bool Roams => Trigger.FindInParents<RewardOfferManager>() || Trigger.Find<IRewardedZone>().IsAlive();
+
+    /// <summary>Whether the place is a mat on which a machine waits.</summary>
+    public bool IsStand => Trigger.Find<StandZone>();
 
     float Reach => Trigger.Find<Zone>() ? BodyReach : ArmReach;
 

@@ -40,7 +40,7 @@ sealed class ZoneNameDisplay : Component
         foreach (var zone in ZoneName.AllShown)
         {
             float distance = zone.DistanceTo(_player.Object.Position);
-            if (distance >= minDistance || !zone.Notices(_player) || IsIgnoredBy(zone) || zone.IsReadBeside) continue;
+            if (distance >= minDistance || !zone.Notices(_player) || IsIgnoredBy(zone) || zone.IsNeedless) continue;
             (nearest, minDistance) = (zone, distance);
         }
         return nearest;
@@ -71,7 +71,7 @@ sealed class ZoneNameDisplay : Component
         var (eye, direction) = CameraRig.ScreenToRay(_pointerPosition);
         var pointOnFloor = eye - direction * ((eye.Y - Position.Y) / direction.Y);
         foreach (var zone in ZoneName.AllShown)
-            if (zone.DistanceTo(pointOnFloor) == 0 && !zone.IsReadBeside) return zone;
+            if (zone.DistanceTo(pointOnFloor) == 0 && !zone.IsNeedless) return zone;
         return null;
     }
 }

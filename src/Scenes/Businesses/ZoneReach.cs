@@ -1,12 +1,12 @@
 namespace Quenvar.SceneBuilders;
 
 /// <summary>
-/// Lets signs notice whoever stands just before or beside them, too: seen from the camera he covers the sign and seems to stand on it. Called once
-/// everything in the scene stands.
+/// Lets signs, and stands of machines, notice whoever is just before or beside them, too: seen from the camera he covers them and seems to stand on
+/// them. Called once everything in the scene stands.
 /// </summary>
 static class ZoneReach
 {
-    /// <summary>How far a sign reaches beyond its edges, where there is room. To the front that is as far as a head covers its price.</summary>
+    /// <summary>How far a place reaches beyond its edges, where there is room. To the front that is as far as a head covers its price.</summary>
     static readonly (Vector3 Side, float Reach)[] Sides = [(-Vector3.UnitZ, 1.2f), (-Vector3.UnitX, 0.3f), (Vector3.UnitX, 0.3f)];
 
     /// <summary>Distance that a sign keeps to the sides from where somebody works: whoever waits for work stands beside it.</summary>
@@ -18,8 +18,8 @@ static class ZoneReach
     {
         foreach (var place in places)
         {
-            if (!place.Sign) continue;
-            place.Sign.trigger = place.Trigger;
+            if (place.Sign) place.Sign.trigger = place.Trigger;
+            else if (!place.IsStand) continue;
             if (place.Trigger.FindInParents<RewardOfferManager>())
                 place.Trigger.Object.Add<RoamingZoneReach>(it =>
                 {
@@ -30,7 +30,7 @@ static class ZoneReach
         }
     }
 
-    /// <summary>Extends a sign on each side until somebody who stands there would be at another place as well.</summary>
+    /// <summary>Extends a place on each side until somebody who stands there would be at another place as well.</summary>
     public static void Extend(FloorPlace place, List<FloorPlace> others)
     {
         var zone = place.Trigger;

@@ -50,13 +50,14 @@ public static class CarpetPlan
 
     public static readonly Vector3 BugStationPlace = new(-4.2f, 0, 11.6f), RepairStationPlace = new(4.2f, 0, 11.6f);
 
+    /// <summary>Distance between the two stands of a pair, from middle to middle.</summary>
+    public const float StandDistance = 1.4f;
+
     public static readonly (CarpetCleaningMachineType Machine, Vector3 Place)[]
-        HallStands =
-        [
-            (CarpetCleaningMachineType.FoamerMachine, new(-0.75f, 0, 2.1f)), (CarpetCleaningMachineType.WaterCleanerMachine, new(0.75f, 0, 2.1f)),
-        ],
-        BugStands = [(CarpetCleaningMachineType.BugVacuum, new(-5, 0, 8.4f)), (CarpetCleaningMachineType.BugSprayer, new(-3.2f, 0, 8.4f))],
-        RepairStands = [(CarpetCleaningMachineType.RepairMachine, new(3.2f, 0, 8.4f)), (CarpetCleaningMachineType.PaintMachine, new(5, 0, 8.4f))];
+        HallStands = PlanStands(CarpetCleaningMachineType.FoamerMachine, CarpetCleaningMachineType.WaterCleanerMachine, new(0, 0, 2.1f)),
+        BugStands = PlanStands(CarpetCleaningMachineType.BugVacuum, CarpetCleaningMachineType.BugSprayer, BugStationPlace with { Z = 8.4f }),
+        RepairStands =
+            PlanStands(CarpetCleaningMachineType.RepairMachine, CarpetCleaningMachineType.PaintMachine, RepairStationPlace with { Z = 8.4f });
 
     /// <summary>Chairs of waiting customers. Whoever sits down stood a step before the chair, towards the street.</summary>
     public static readonly (CarpetCustomerType Kind, Vector3 Place)[] Chairs =
@@ -94,7 +95,8 @@ public static class CarpetPlan
     /// Where couches are cleaned, in the middle of the road that runs from truck to truck behind both side walls, and where the machines for that
     /// stand: in the doorway, where neither wall nor other machines hide them.
     /// </summary>
-    public static readonly Vector3 CouchPlace = new(0, 0, 25), FoamStandPlace = new(-0.75f, 0, 22), WaterStandPlace = new(0.75f, 0, 22);
+    public static readonly Vector3 CouchPlace = new(0, 0, 25),
+        FoamStandPlace = new(-StandDistance / 2, 0, 22), WaterStandPlace = new(StandDistance / 2, 0, 22);
 
     /// <summary>Where the couch room is bought, in the room before it.</summary>
     public static readonly Vector3 CouchRoomZonePlace = new(0, 0, 18.6f);
@@ -140,4 +142,11 @@ public static class CarpetPlan
         CarpetCustomerType.Bug => [new(-5, 0, -9.7f)],
         _ => [new(-6.4f, 0, -9.7f)],
     };
+
+    static (CarpetCleaningMachineType Machine, Vector3 Place)[] PlanStands(
+        CarpetCleaningMachineType left, CarpetCleaningMachineType right, Vector3 middle)
+    {
+        var offset = new Vector3(StandDistance / 2, 0, 0);
+        return [(left, middle - offset), (right, middle + offset)];
+    }
 }

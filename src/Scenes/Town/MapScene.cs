@@ -34,7 +34,7 @@ public static class MapScene
             if (progress[plot.Business.Type].IsUnlocked) TownMoneyBuilder.AddBeforeHouse(town, plot);
         var salon = TownSalonBuilder.Add(town);
         foreach (var plot in TownPlan.Plots)
-            AddName(town, plot.Door, plot.Business.House!.title).isReadBeside = () => HouseClicks.FindPrice(town.Position + plot.Door);
+            AddName(town, plot.Door, plot.Business.House!.title).isNeedless = () => HouseClicks.FindPrice(town.Position + plot.Door);
         // Until then it leaves the lock free, which says why.
         float lift = salon.IsPrerequisiteUnlocked ? SalonNameLift : 0;
         AddName(town, TownPlan.SalonPlace + TownPlan.BeforeHouse + Vector3.UnitY * lift, TownSalonBuilder.Title);

@@ -146,8 +146,17 @@ public sealed class CarpetMachineTests : CarpetRun
     public void Whoever_seems_to_stand_at_a_machine_takes_it()
     {
         var stand = FindStand();
-        GameManager.Instance.playerMovement.agent.PlaceAt(stand.Position - new Vector3(0, 0, StationModelBuilder.StandDepth / 2 + 0.9f));
+        GameManager.Instance.playerMovement.agent.PlaceAt(stand.Position - new Vector3(0, 0, StationModelBuilder.StandDepth / 2 + 1.4f));
         World.WaitUntil(() => MachineInHand == stand.carpetCleaningMachineType, 1);
+    }
+
+    [Fact]
+    public void Whoever_stops_between_two_stands_takes_the_machine_that_is_nearer()
+    {
+        var (taken, other) = (TakeFromStand(), FindStand(CarpetCleaningMachineType.FoamerMachine));
+        GameManager.Instance.playerMovement.agent.PlaceAt(Vector3.Lerp(other.Position, taken.Position, 0.45f));
+        World.WaitUntil(() => MachineInHand == other.carpetCleaningMachineType, 1);
+        World.AssertStays(() => MachineInHand == other.carpetCleaningMachineType, 2);
     }
 
     [Fact]
@@ -195,10 +204,9 @@ public sealed class CarpetMachineTests : CarpetRun
     }
 
     /// <summary>As if the tutorial had come to it.</summary>
-    static CarpetCleanerZone FindStand()
+    static CarpetCleanerZone FindStand(CarpetCleaningMachineType machine = CarpetCleaningMachineType.WaterCleanerMachine)
     {
-        var stand = Scenes.FindAll<CarpetCleanerZone>(includesInactive: true)
-            .Find(static it => it.carpetCleaningMachineType == CarpetCleaningMachineType.WaterCleanerMachine)!;
+        var stand = Scenes.FindAll<CarpetCleanerZone>(includesInactive: true).Find(it => it.carpetCleaningMachineType == machine)!;
         stand.zoneLock = false;
         return stand;
     }

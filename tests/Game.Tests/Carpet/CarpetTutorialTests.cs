@@ -14,14 +14,16 @@ public sealed class CarpetTutorialTests : CarpetRun
     static bool IsWayToTownOpen => GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive;
 
     [Fact]
-    public void Machines_wait_on_their_stands_until_the_tutorial_needs_them()
+    public void Machines_come_when_the_tutorial_needs_them()
     {
         Enter();
-        Foamer.OnZoneComplete();
-        Assert.Equal(CarpetCleaningMachineType.None, MachineInHand);
+        Assert.Equal((false, false), WhichStandsAreThere());
         LeadToFoam();
-        Tutorial.waterCleanerZone.OnZoneComplete();
-        Assert.Equal(CarpetCleaningMachineType.FoamerMachine, MachineInHand);
+        Assert.Equal((true, false), WhichStandsAreThere());
+        Tutorial.OnFoamingFinished();
+        Assert.Equal((true, true), WhichStandsAreThere());
+
+        static (bool, bool) WhichStandsAreThere() => (Foamer.Object.Active, Tutorial.waterCleanerZone.Object.Active);
     }
 
     [Fact]

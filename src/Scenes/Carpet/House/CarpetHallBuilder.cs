@@ -79,13 +79,17 @@ static class CarpetHallBuilder
         return new(garden, curtain);
     }
 
-    /// <summary>Hangs up the curtain of a room that is still closed. Whoever sees it reads what to buy next on his way there.</summary>
+    /// <summary>
+    /// Hangs up the curtain of a room that is still closed. Whoever sees it reads what to buy next on his way there, unless an arrow leads him to
+    /// something else.
+    /// </summary>
     /// <inheritdoc cref="CurtainProps.AddClosedCurtain"/>
     public static void AddPromise(SceneObject host, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null)
     {
         CurtainProps.AddClosedCurtain(host, colour, dusk);
         var name = ZoneProps.AddName(host, "Next room", LockedCurtainBuilder.DoorwayWidth, 1.5f);
         name.readingDistance = CurtainReadingDistance;
+        name.isNeedless = static () => BusinessBuilder.Shared.arrowLooker.Object.Active;
         name.adviseNow = static () => NextPurchase.FindBuilding() is { } title ? LockGroup.Advise(title) : null;
     }
 
@@ -104,8 +108,8 @@ static class CarpetHallBuilder
     static void AddFurniture(SceneObject hall)
     {
         foreach (var (x, z) in new[] { (-6.6f, 6.6f), (6.6f, 6.6f) }) PlantModels.PutPottedPlant(hall, x, z, 0.9f);
-        hall.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 2.1f), 90).Tint(Palette.White).BlockGround(1.4f, 0.5f);
-        hall.PutAt(CarpetShopModels.RollShelf, new(Right - 0.2f, 0, 2.1f), 270).BlockGround(1.4f, 0.5f);
+        hall.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 2.1f), 90).Tint(Palette.White).BlockGround(1.95f, 1.05f);
+        hall.PutAt(CarpetShopModels.RollShelf, new(Right - 0.2f, 0, 2.1f), 270).BlockGround(1.95f, 1.05f);
         hall.PutAt(CarpetShopModels.RollBasket, new(6.5f, 0, Front + 0.95f)).BlockGround(0.9f, 0.9f);
         hall.PutAt(FurnitureModels.Bench, new(-2.4f, 0, Front - 1.2f), 180).Tint(Palette.Yellow);
     }

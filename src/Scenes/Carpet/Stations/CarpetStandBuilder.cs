@@ -5,8 +5,8 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the stands where the player's machines wait.</summary>
 static class CarpetStandBuilder
 {
-    /// <summary>How far before a stand it counts: from the camera, somebody's head covers it from there, and he seems to stand on it.</summary>
-    const float FrontReach = 0.9f;
+    /// <summary>Width of the ground that counts as a stand's. Whoever is between two stands touches that of the nearer one only.</summary>
+    const float GroundWidth = CarpetPlan.StandDistance - 2 * FloorPlace.BodyReach;
 
     public static SceneObject Add(SceneObject host, CarpetCleaningMachineType machine, Vector3 place) => Scenes.Create("Stand", host, made =>
     {
@@ -24,8 +24,7 @@ static class CarpetStandBuilder
     /// <summary>Lets whoever stops at a stand take what is there, or put it back.</summary>
     public static void AddStopZone(SceneObject stand, Func<bool> isInHand, Action change)
     {
-        ZoneProps.AddTrigger(stand, StationModelBuilder.StandWidth, StationModelBuilder.StandDepth + FrontReach).Centre -=
-            new Vector3(0, 0, FrontReach / 2);
+        ZoneProps.AddTrigger(stand, GroundWidth, StationModelBuilder.StandDepth);
         stand.Add<StandZone>(zone =>
         {
             zone.isInHand = isInHand;
