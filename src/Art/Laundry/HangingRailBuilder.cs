@@ -34,7 +34,7 @@ public static class HangingRailBuilder
     });
 
     static void AddStart(Shape rail, Vector3 at) => rail
-        .Paint(Palette.White).Bar(new(at.X, WorkTableBuilder.TopHeight, at.Z), at with { Y = at.Y + 0.2f }, 0.07f, 4, 8)
+        .Paint(Palette.White).Bar(new(at.X, WorkTableBuilder.TopHeight, at.Z), at, 0.07f, 4, 8)
         .Paint(Palette.Yellow).At(at.X, at.Y, at.Z).Ball(0.12f, 1, 4, 8);
 
     static void AddPost(Shape rail, Vector3 at, Vector3 direction)

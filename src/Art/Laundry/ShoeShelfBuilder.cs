@@ -9,7 +9,7 @@ public static class ShoeShelfBuilder
     public const int ColumnCount = 5, BoardCount = 3;
     public const float Width = ColumnCount * ColumnWidth + 0.2f, Depth = BoardCount * BoardDepth + 0.1f;
 
-    const float ColumnWidth = 0.58f, BoardDepth = 0.5f, LowestBoardHeight = 0.2f, BoardGap = 0.44f,
+    const float ColumnWidth = 0.58f, BoardDepth = 0.5f, LowestBoardHeight = 0.12f, BoardGap = 0.27f,
         TopHeight = LowestBoardHeight + BoardCount * BoardGap;
 
     /// <summary>x of the sign on top: in the middle it would hide the price of what stands behind.</summary>

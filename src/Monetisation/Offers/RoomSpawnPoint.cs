@@ -3,8 +3,10 @@ namespace _Game.Scripts;
 /// <summary>Knows the places for offers, room by room, from its creation on.</summary>
 public sealed class RoomSpawnPoint : Component
 {
-    /// <summary>Least distance between a new offer and the player: one that appears under his feet would open unasked.</summary>
-    const float MinPlayerDistance = 1.4f;
+    /// <summary>
+    /// Least distance between a new offer and the player, as far as its sign notices anybody: one that appears under his feet would open unasked.
+    /// </summary>
+    const float MinPlayerDistance = 2.5f;
 
     public List<SceneObject> laundrySpawnPoints = [], shoeSpawnPoints = [];
 

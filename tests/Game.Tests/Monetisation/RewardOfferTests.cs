@@ -47,12 +47,13 @@ public sealed class RewardOfferTests : GameRun
         World.WaitUntil(() => !rider.IsOnRideable, 5);
     }
 
-    [Fact]
-    public void No_offer_comes_where_the_player_stands()
+    /// <summary>Also not if he stands before it, where its sign would notice him.</summary>
+    [Theory, InlineData(0), InlineData(2)]
+    public void No_offer_comes_where_the_player_stands(float distanceToFront)
     {
         StartInLaundry();
         var places = Offers.roomSpawnPoint.GetPoints(RoomType.Laundry).ToList();
-        GameManager.Instance.playerMovement.Position = places[0].marker.Position;
+        GameManager.Instance.playerMovement.Position = places[0].marker.Position - Vector3.UnitZ * distanceToFront;
         Assert.NotSame(places[0], RoomSpawnPoint.GetClosestAvailablePointFor(GameManager.Instance.playerMovement.Object, places));
     }
 }

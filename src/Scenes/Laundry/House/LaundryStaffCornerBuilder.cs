@@ -19,7 +19,7 @@ static class LaundryStaffCornerBuilder
     /// <summary>Places seen from the desk and the lockers, which face the front.</summary>
     static readonly Vector3
         SignBesideDesk = new(-1.85f, 0, 0),
-        SignBeforeLockers = new(0, 0, 1.3f), StoolBesideLockers = new(1.5f, 0, 0.3f), ShoesBesideLockers = new(-1.5f, 0, 0.3f);
+        SignBeforeLockers = new(0, 0, 0.85f), StoolBesideLockers = new(1.5f, 0, 0.3f), ShoesBesideLockers = new(-1.5f, 0, 0.3f);
 
     /// <summary>Adds a desk at which staff is hired.</summary>
     public static Building AddHiringDesk(SceneObject laundry, Popup window) =>
@@ -51,7 +51,9 @@ static class LaundryStaffCornerBuilder
             content.BlockGround(2.2f, 0.6f);
             content.PutAt(FurnitureModels.Stool, StoolBesideLockers).Tint(Palette.Yellow);
             content.PutAt(LaundrySupplyModels.Shoes, ShoesBesideLockers, 20).Tint(Palette.Rose);
-            room.waitZone = ZoneProps.AddShopZone(room.Object.AddEmpty("Door", SignBeforeLockers), "Lockers", Icons.Lockers, window);
+            // Flat, as the basket stands before it.
+            room.waitZone = ZoneProps.AddShopZone(
+                room.Object.AddEmpty("Door", SignBeforeLockers), "Lockers", Icons.Lockers, window, size: BuildingProps.FlatZoneSize);
         }, zonePlace: new(0, 0, LockersPlace.Z - LockersZonePlace.Z), parent: laundry);
 
     /// <summary>Adds more floor behind a wall, which goes when the floor is bought.</summary>

@@ -25,11 +25,7 @@ static class ShoePlan
         ShelfPlace = new(-20.1f, 0, -5.9f),
         DeskPlace = new(-13.4f, 0, -6),
         EarningsPlace = new(-10.6f, 0, -5.9f),
-        FirstQueuePlace = new(-13.4f, 0, -7.4f),
-
-        /// <summary>The sofa between shelf and desk, and the rug before it.</summary>
-        SofaPlace = new(-16.6f, 0, Front + 2.5f),
-        SofaRugPlace = SofaPlace - Vector3.UnitZ;
+        FirstQueuePlace = new(-13.4f, 0, -7.4f);
 
     public const int QueuePlaceCount = 6;
 
@@ -46,9 +42,9 @@ static class ShoePlan
     public static readonly Vector3[] WorkerStarts =
         [.. new[] { -21.7f, -18.7f, -13.9f, -12.8f, -11.7f }.Select(x => new Vector3(x, 0, -4.6f))];
 
-    /// <summary>Where offers appear that stay for a while.</summary>
+    /// <summary>Where offers appear that stay for a while: beside the shelf, off the ways from there to the machines and on to the desk.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
-        [(new(-16.6f, 0, -4.3f), null), (new(-23.1f, 0, -5.8f), Buildings.ShoeExpansion)];
+        [(new(-16.7f, 0, -5.6f), null), (new(-23.1f, 0, -5.8f), Buildings.ShoeExpansion)];
 
     public static readonly Vector3 RedCarpetPlace = new(-16.4f, 0, -9.45f);
 

@@ -8,8 +8,8 @@ namespace Quenvar.SceneBuilders;
 static class ShoeProps
 {
     /// <summary>
-    /// Distance at which one stands before furniture, and how deep that place is; behind the shelf it is as deep as the ground that the shelf hides
-    /// from the camera, as whoever stands there seems to touch it.
+    /// Distance at which one stands before furniture, and how deep that place is; behind the shelf, which hides people's feet from the camera, it is
+    /// as deep as they seem to touch it.
     /// </summary>
     const float StandingDistance = 0.4f, StandingDepth = 0.7f, HiddenDepth = 1;
 

@@ -130,8 +130,6 @@ static class ShoeRoomBuilder
 
     static SceneObject AddFurniture(SceneObject house) => Scenes.Create("Things", house, furniture =>
     {
-        furniture.PutAt(FurnitureModels.Sofa, SofaPlace, 180).Tint(Palette.Rose).BlockGround(2.2f, 1);
-        furniture.PutAt(FurnitureModels.Rug, SofaRugPlace).Tint(0xFFE3C2);
         furniture.PutAt(FloorModels.DoorMat, new(WayInX, 0, Front - 0.2f)).Tint(Palette.Dirty);
         furniture.PutAt(FloorModels.DoorMat, new(WayOutX, 0, Front - 0.2f), 180).Tint(Palette.Clean);
         foreach (var (x, poster) in new[] { (-23, WallModels.StarPoster), (-15.7f, WallModels.BubblePoster), (-10.6f, WallModels.StarPoster) })
