@@ -26,6 +26,8 @@ public sealed class CarpetUpgradeUI : Component, IForSale
 
     public bool CanPay => Price is { } price && IdleInventory.TotalCarpetMoney >= price;
 
+    public bool IsFree => !IsMax && AdsManager.Instance.CanReward;
+
     static CarpetUpgradeController Controller => CarpetUpgradeController.Instance;
 
     /// <summary>There are only rows for upgrades that have levels.</summary>

@@ -84,6 +84,7 @@ public class PanelFader : Component, IPanelBase
         if (useCanvasGroup)
         {
             Tweens.Kill(canvasGroup);
+            canvasGroup.TakesPointer = false; // the player goes on already
             canvasGroup.FadeTo(0, fadeDuration).InRealTime();
         }
         else foreach (var graphic in FindListedGraphics()) FadeTo(graphic, 0).InRealTime();
@@ -106,6 +107,7 @@ public class PanelFader : Component, IPanelBase
         if (useCanvasGroup)
         {
             Tweens.Kill(canvasGroup);
+            canvasGroup.TakesPointer = true;
             canvasGroup.FadeTo(1, fadeDuration).From(0f).InRealTime();
         }
         else foreach (var graphic in FindListedGraphics()) FadeTo(graphic, _oldAlphas[graphic]).From(0f);

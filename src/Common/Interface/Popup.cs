@@ -55,7 +55,7 @@ public class Popup : Component
         if (state == State.Showing) return;
         state = State.Showing;
         if (!popupContent.Object.Active) popupContent.Object.LocalScale = new(HiddenScale);
-        popupContent.Object.Active = overlay.Object.Active = true;
+        popupContent.Object.Active = overlay.Object.Active = overlay.TakesPointer = true;
         OnShow();
         onWillShow.Raise();
         OnOpening.Raise(this);
@@ -81,6 +81,7 @@ public class Popup : Component
     public void Hide(bool isAnimated, bool isSilent)
     {
         state = State.Hidden;
+        overlay.TakesPointer = false; // the player goes on already
         Ui.RemoveCloser(CloseByKey);
         if (!isSilent) onWillHide.Raise();
         if (isAnimated)

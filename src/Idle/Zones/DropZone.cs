@@ -135,7 +135,7 @@ public class DropZone : Zone, IForSale
     {
         if (!IsOpen || !IsInteractor(other, out var interactor)) return;
         if (interactor.IsMoving || interactor.HasBusyHands) Leave();
-        else if (!isReady && !interactor.HasJustBought && !Ui.HasWindow) Count();
+        else if (!isReady && !interactor.HasJustBought && !Ui.HasWindow && !IsTooDear) Count();
     }
 
     void WriteTexts(in Cost cost)

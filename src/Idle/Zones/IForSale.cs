@@ -7,4 +7,10 @@ public interface IForSale
     int? Price { get; }
 
     bool CanPay { get; }
+
+    /// <summary>Whether it can be had for nothing now.</summary>
+    bool IsFree => false;
+
+    /// <summary>Whether it is sold yet: a row for a room that is still closed is off.</summary>
+    bool IsOffered => this is not Component row || row.Object.Active;
 }

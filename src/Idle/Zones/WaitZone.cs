@@ -11,17 +11,11 @@ public class WaitZone : Zone
     public ZoneUI zoneUI = new();
 
     /// <summary>
-    /// What the zone's window sells, if that is one thing whose price the sign shows already. Then it opens only for whoever can pay: others stand
-    /// there for another reason.
-    /// </summary>
-    public IForSale? onlyOffer;
-
-    /// <summary>
     /// Standing doesn't count while a window is open, as whoever reads one doesn't wait for another one to cover it, nor while the hands are at work
     /// or something else goes on that a window would cover.
     /// </summary>
     protected override bool IsCountingPaused =>
-        Ui.HasWindow || zoneInteractor is { HasBusyHands: true } or { IsOccupied: true } || (onlyOffer.IsAlive() && !onlyOffer.CanPay);
+        Ui.HasWindow || zoneInteractor is { HasBusyHands: true } or { IsOccupied: true } || IsTooDear;
 
     /// <summary>The zone is a door. It lets in whoever stands there, also if it came after him, but nobody who has just come out.</summary>
     public bool isDoor;

@@ -26,6 +26,11 @@ public class Zone : Component
 
     public bool isEntered;
 
+    /// <summary>
+    /// What one gets here as a whole or not at all. As long as all of it is too dear, nothing happens to whoever stands here: the sign tells him why.
+    /// </summary>
+    public List<IForSale> wholeOffers = [];
+
     public IZoneInteractor? ZoneInteractor => zoneInteractor;
     public bool IsReady => isReady;
 
@@ -34,6 +39,22 @@ public class Zone : Component
 
     /// <summary>Standing in the zone doesn't count at the moment.</summary>
     protected virtual bool IsCountingPaused => false;
+
+    /// <summary>Something is sold as a whole here, but nothing that one could pay or have for free.</summary>
+    protected bool IsTooDear
+    {
+        get
+        {
+            bool hasPrice = false;
+            foreach (var offer in wholeOffers)
+            {
+                if (!offer.IsAlive() || !offer.IsOffered) continue;
+                if (offer.CanPay || offer.IsFree) return false;
+                hasPrice |= offer.Price is not null;
+            }
+            return hasPrice;
+        }
+    }
 
     /// <summary>
     /// A window opens in the zone. It does so only for whoever walks in: not for somebody whom the game puts there, nor for somebody around whom the

@@ -15,6 +15,8 @@ public sealed class HireItemView : IdleItemView<IdleViewItem>
         }
     }
 
+    public override bool IsFree => Price is not null && AdsManager.Instance.CanReward;
+
     public override void LoadData()
     {
         if (IdleInventory.GetCharacterShopItem(characterItem) is not { } entry) return;

@@ -79,9 +79,7 @@ public static class BuildingProps
     {
         var host = machine.Object.AddEmpty("Upgrade", at);
         var window = machine.buildingUpgradePopup = MachineUpgradeWindows.Add(machine, host);
-        var zone = ZoneProps.AddShopZone(host, "Better machine", Icons.Bolt, window.popup, [window], size);
-        zone.onlyOffer = window;
-        return zone;
+        return ZoneProps.AddShopZone(host, "Better machine", Icons.Bolt, window.popup, [window], size);
     }
 
     /// <summary>Lets other buildings come with the purchase of this one, at no cost.</summary>

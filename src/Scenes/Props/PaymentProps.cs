@@ -96,13 +96,14 @@ public static class PaymentProps
         // An empty bar would cover the price.
         zone.onZoneAction.Add(progress => sign.Gauge.Ground.Object.Active = progress > 0);
         if (title is not null) ZoneProps.AddName(signHost, title, size, size);
-        if (offers is not null)
-            signHost.Add<PriceSign>(priceSign =>
-            {
-                priceSign.zone = zone;
-                priceSign.sign = sign;
-                priceSign.offers = offers;
-            });
+        if (offers is null) return zone;
+        zone.wholeOffers = offers;
+        signHost.Add<PriceSign>(priceSign =>
+        {
+            priceSign.zone = zone;
+            priceSign.sign = sign;
+            priceSign.offers = offers;
+        });
         return zone;
     }
 

@@ -13,7 +13,7 @@ static class ZoneProps
         SceneObject host, string title, Picture icon, Popup window, List<IForSale>? offers = null, Vector2? size = null)
     {
         var zone = AddOpenerZone(host, title, icon, window.Show, size, hasPrice: true);
-        zone.Find<PriceSign>()!.offers = offers ?? window.Object.FindAllInChildren<IForSale>(includesInactive: true);
+        zone.wholeOffers = zone.Find<PriceSign>()!.offers = offers ?? window.Object.FindAllInChildren<IForSale>(includesInactive: true);
         return zone;
     }
 

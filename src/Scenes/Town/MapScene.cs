@@ -47,7 +47,12 @@ public static class MapScene
             it.laundry = (SceneBuilding)houses[SceneType.Laundry];
         }));
         foreach (var name in town.FindAllInChildren<ZoneName>(includesInactive: true))
-            if (name.FindInParents<Zone>() is IForSale) name.readingDistance = PriceReadingDistance;
+        {
+            var sign = name.FindInParents<Zone>();
+            if (sign is not IForSale house) continue;
+            name.readingDistance = PriceReadingDistance;
+            sign.wholeOffers = [house]; // whoever comes to look shall not lose his money
+        }
         town.Add<HouseClicks>(it =>
         {
             it.player = BusinessBuilder.Shared.playerMovement;

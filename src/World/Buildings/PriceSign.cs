@@ -39,8 +39,7 @@ public sealed class PriceSign : Component
         _signState = SignState.Plain;
         foreach (var offer in offers)
         {
-            if (offer is Component row && !row.Object.Active) continue; // a row for a room that is still closed
-            if (offer.Price is not { } price || price >= lowest) continue;
+            if (!offer.IsOffered || offer.Price is not { } price || price >= lowest) continue;
             lowest = price;
             _signState = offer.CanPay ? SignState.Payable : SignState.TooDear;
         }

@@ -84,6 +84,25 @@ public sealed class WindowTests : IDisposable
         AssertOpen(screen, true);
     }
 
+    [Fact]
+    public void Whoever_has_closed_a_window_can_press_what_lies_behind_it_at_once()
+    {
+        var (screen, popup) = (AddScreen(), Windows.AddPopup("Popup", "", Style.Blue, 500, 500).Popup);
+        screen.canvasGroup.Object.Active = true;
+        AssertCovers(screen.Open, screen.Close);
+        AssertCovers(popup.Show, popup.Hide);
+
+        void AssertCovers(Action open, Action close)
+        {
+            open();
+            _world.RunUntilWindowsRest();
+            Assert.True(Ui.IsPointerOver());
+            close();
+            Assert.False(Ui.IsPointerOver());
+            _world.RunUntilWindowsRest();
+        }
+    }
+
     /// <summary>Windows are heard, and whatever else waits for them.</summary>
     [Fact]
     public void A_screen_tells_that_it_opens_and_closes()

@@ -19,7 +19,7 @@ public sealed class ZoneTests : WorldWithStorages
         public void MoveTowardsZone(Vector3 position) { }
     }
 
-    sealed record Offer(int? Price, bool CanPay) : IForSale;
+    sealed record Offer(int? Price, bool CanPay, bool IsFree = false) : IForSale;
 
     sealed class Row : Component, IForSale
     {
@@ -106,12 +106,21 @@ public sealed class ZoneTests : WorldWithStorages
         World.WaitUntil(() => zone.IsReady, 2);
     }
 
-    [Theory, InlineData(false), InlineData(true)]
-    public void A_window_that_sells_one_thing_opens_only_for_whoever_can_pay_it(bool canPay)
+    /// <summary>What is sold out, or comes later, has no price on the sign: the window says so.</summary>
+    [Theory]
+    [InlineData(80, false, false, false)]
+    [InlineData(80, true, false, true)]
+    [InlineData(80, false, true, true)]
+    [InlineData(null, false, false, true)]
+    public void Whoever_can_have_nothing_of_what_is_sold_as_a_whole_is_left_alone(int? price, bool canPay, bool isFree, bool isServed)
     {
-        var (zone, _) = AddZoneWithVisitor<WaitZone>();
-        ((WaitZone)zone).onlyOffer = new Offer(480, canPay);
-        Assert.Equal(canPay, World.RunUntil(() => zone.IsReady, 2));
+        foreach (var addZone in new[] { () => AddZoneWithVisitor<WaitZone>().Item1, () => AddZoneWithVisitor<DropZone>().Item1 })
+        {
+            var zone = addZone();
+            zone.wholeOffers = [new Offer(price * 10, CanPay: false), new Offer(price, canPay, isFree)];
+            Assert.Equal(isServed, World.RunUntil(() => zone.IsReady, 2));
+            zone.Object.Active = false;
+        }
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -20,7 +20,7 @@ public abstract class SnapZone<T> : Zone where T : IZoneResolver
     Routine? _pull;
 
     /// <summary>Standing doesn't count while a window is open, or another one could cover it.</summary>
-    protected override bool IsCountingPaused => Ui.HasWindow;
+    protected override bool IsCountingPaused => Ui.HasWindow || IsTooDear;
 
     /// <summary>Gives the zone what it serves. Called once by the owner.</summary>
     public void ResolveDependencies(T resolver)

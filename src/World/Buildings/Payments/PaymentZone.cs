@@ -108,7 +108,7 @@ public class PaymentZone : Zone, IForSale
         {
             bool isStanding = zoneInteractor.IsAlive()
                 && !zoneInteractor.IsMoving && !zoneInteractor.HasBusyHands && !zoneInteractor.HasJustBought;
-            bool isPaying = isStanding && !Ui.HasWindow && _paymentHolder.CanPay;
+            bool isPaying = isStanding && !Ui.HasWindow && !IsTooDear && _paymentHolder.CanPay;
             _sound.SetPlaying(isPaying);
             if (isPaying)
             {
