@@ -1,6 +1,6 @@
 namespace Quenvar.SceneBuilders;
 
-/// <summary>Sets the reach of an offer's sign, which comes to another place each time: what is there then decides how far it reaches.</summary>
+/// <summary>Sets the reach of an offer's sign, which comes and goes, often to another place: what is there then decides how far it reaches.</summary>
 sealed class RoamingZoneReach : Component
 {
     public FloorPlace place = null!;

@@ -20,7 +20,7 @@ static class ZoneReach
         {
             if (place.Sign) place.Sign.trigger = place.Trigger;
             else if (!place.IsStand) continue;
-            if (place.Trigger.FindInParents<RewardOfferManager>())
+            if (place.Trigger.FindInParents<RewardOfferManager>() || place.Trigger.FindInParents<RewardPopupZone>())
                 place.Trigger.Object.Add<RoamingZoneReach>(it =>
                 {
                     it.place = place;
