@@ -1,7 +1,8 @@
 namespace Quenvar.Carpet;
 
 /// <summary>
-/// The ground before a stand, where whoever stops takes the machine. To put it back takes a longer stop: at work one often pauses there.
+/// The ground before a stand, where whoever stops takes the machine. To put it back takes a longer stop: at work one often pauses there. Whoever has
+/// done either has to leave before he can do the other, so that a small step changes nothing.
 /// </summary>
 public sealed class StandZone : Zone
 {
@@ -10,8 +11,12 @@ public sealed class StandZone : Zone
     /// <summary>Says whether the player has the stand's machine in hand.</summary>
     public Func<bool> isInHand = null!;
 
+    /// <summary>Who has just been at work on a carpet beside the stand only pauses there.</summary>
+    protected override bool IsCountingPaused => zoneInteractor.IsAlive() && zoneInteractor.HasBusyHands;
+
     protected override void OnTriggerStay(Collider other)
     {
+        if (isReady) return;
         actionStartDuration = isInHand() ? PutBackSeconds : TakeSeconds;
         base.OnTriggerStay(other);
     }

@@ -6,6 +6,9 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     /// <summary>Whoever fetches the machine for the next step is still at work meanwhile.</summary>
     const float WorkBreakSeconds = 8;
 
+    /// <summary>Whoever steps beside a carpet while he washes it hasn't come for what lies there.</summary>
+    const float StepAsideSeconds = 1.5f;
+
     public float carpetForwardSpeed = 5;
 
     /// <summary>Shows the machine for carpets that the player has.</summary>
@@ -36,6 +39,8 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     /// <summary>Most players never put their machine back, so that alone doesn't count.</summary>
     public override bool HasHandsFull => base.HasHandsFull || playerCouchCleaningHandler.IsAnyMachineEquipped()
         || Clock.GameTime < _playerCarpetHandler.LastWorkTime + WorkBreakSeconds;
+
+    public override bool HasBusyHands => base.HasBusyHands || Clock.GameTime < _playerCarpetHandler.LastWorkTime + StepAsideSeconds;
 
     public override float ForwardSpeed => carpetForwardSpeed * speedMultiplier * speedMultiplier2 * speedMultiplier3;
 

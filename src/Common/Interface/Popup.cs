@@ -31,6 +31,7 @@ public class Popup : Component
 
     public State state;
 
+    UiGroup _contentGroup = null!;
     Vector3 _initialScale;
     Tween _motion;
 
@@ -55,7 +56,7 @@ public class Popup : Component
         if (state == State.Showing) return;
         state = State.Showing;
         if (!popupContent.Object.Active) popupContent.Object.LocalScale = new(HiddenScale);
-        popupContent.Object.Active = overlay.Object.Active = overlay.TakesPointer = true;
+        popupContent.Object.Active = overlay.Object.Active = overlay.TakesPointer = _contentGroup.TakesPointer = true;
         OnShow();
         onWillShow.Raise();
         OnOpening.Raise(this);
@@ -81,7 +82,7 @@ public class Popup : Component
     public void Hide(bool isAnimated, bool isSilent)
     {
         state = State.Hidden;
-        overlay.TakesPointer = false; // the player goes on already
+        overlay.TakesPointer = _contentGroup.TakesPointer = false; // the player goes on already
         Ui.RemoveCloser(CloseByKey);
         if (!isSilent) onWillHide.Raise();
         if (isAnimated)
@@ -123,6 +124,8 @@ public class Popup : Component
     protected override void OnCreate()
     {
         _initialScale = popupContent.Object.LocalScale;
+        var group = popupContent.Find<UiGroup>();
+        _contentGroup = group ? group : popupContent.Object.Add<UiGroup>();
         Hide(isAnimated: false, isSilent: true);
     }
 

@@ -121,6 +121,9 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
     /// <summary>Whether the player carries something or works, so that nothing should come between.</summary>
     public virtual bool HasHandsFull => _playerStacker.IsHolding;
 
+    /// <inheritdoc cref="IZoneInteractor.HasBusyHands"/>
+    public virtual bool HasBusyHands => Stacker is TradingStack { IsTrading: true };
+
     /// <summary>Works the player's speed out anew and hands it to the movement.</summary>
     public abstract void ChangeSpeed();
 

@@ -33,7 +33,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
 
     public bool HasJustBought { get; private set; }
 
-    public bool HasBusyHands => _playerHandler && _playerHandler.ActivePlayer.PlayerBrain.Stacker is TradingStack { IsTrading: true };
+    public bool HasBusyHands => _playerHandler && _playerHandler.ActivePlayer.PlayerBrain.HasBusyHands;
 
     public bool IsOccupied => QuietMoment.IsPlayerOccupied;
 

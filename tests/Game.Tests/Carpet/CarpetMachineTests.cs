@@ -146,7 +146,7 @@ public sealed class CarpetMachineTests : CarpetRun
     public void Whoever_seems_to_stand_at_a_machine_takes_it()
     {
         var stand = FindStand();
-        GameManager.Instance.playerMovement.agent.PlaceAt(stand.Position - new Vector3(0, 0, StationModelBuilder.StandDepth / 2 + 1.4f));
+        GameManager.Instance.playerMovement.agent.PlaceAt(stand.Position - new Vector3(0, 0, StationModelBuilder.StandDepth / 2 + 1.8f));
         World.WaitUntil(() => MachineInHand == stand.carpetCleaningMachineType, 1);
     }
 

@@ -89,6 +89,8 @@ public sealed class WindowTests : IDisposable
     {
         var (screen, popup) = (AddScreen(), Windows.AddPopup("Popup", "", Style.Blue, 500, 500).Popup);
         screen.canvasGroup.Object.Active = true;
+        _world.HoldPointer(popup.popupContent.ScreenCentre);
+        _world.ReleasePointer();
         AssertCovers(screen.Open, screen.Close);
         AssertCovers(popup.Show, popup.Hide);
 
