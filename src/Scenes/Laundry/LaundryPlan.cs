@@ -78,10 +78,13 @@ static class LaundryPlan
     /// <summary>Where the daily present stands: on the pavement, clear of dog and benches.</summary>
     public static readonly Vector3 PresentPlace = new(-3.1f, 0, -9.6f);
 
-    /// <summary>Where offers appear that stay for a while, well away from what one trades with; some only once a building is there.</summary>
+    /// <summary>
+    /// Where offers appear that stay for a while, well away from what one trades with, where customers walk and where staff rests; some only once a
+    /// building is there.
+    /// </summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
     [
-        (new(-7, 0, -1.9f), null), (new(-5.5f, 0, -2.9f), null), (new(-5.4f, 0, -5.3f), null), (new(0.3f, 0, -4.7f), Buildings.StaffRoom),
+        (new(-5.5f, 0, -2.9f), null), (new(-5.4f, 0, -5.3f), null), (new(0.3f, 0, -4.7f), Buildings.StaffRoom),
         (new(-7.2f, 0, HallBack + 1.6f), Buildings.SelfService), (new(-6.3f, 0, HallBack + 3.6f), Buildings.SelfService),
         (new(7.5f, 0, HallBack + 2.6f), Buildings.LaundryExpansion), (new(7.5f, 0, Back - 4), Buildings.Lounge),
     ];

@@ -3,17 +3,17 @@ namespace Quenvar.Tests;
 /// <summary>The laundry's staff earns while the player is away, and he gets it whatever he does.</summary>
 public sealed class TimeAwayTests : GameRun
 {
-    const int MoneyPerHour = 600;
+    const int MoneyPerHour = 900;
 
     public enum Answer { Collect, Close, Watch, Quit }
 
     static RewardPopupZone Offer => Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone;
 
     [Theory]
-    [InlineData(15, 1, 150)]
-    [InlineData(90, 1, 350)]
-    [InlineData(60 * 30, 5, 3 * 350)]
-    public void It_pays_by_the_minute_and_level_up_to_35_minutes_and_three_levels(int minutes, int level, int money)
+    [InlineData(15, 1, 225)]
+    [InlineData(90, 1, 360)]
+    [InlineData(60 * 30, 5, 3 * 360)]
+    public void It_pays_by_the_minute_and_level_up_to_24_minutes_and_three_levels(int minutes, int level, int money)
     {
         StartAndWalk();
         PersistManager.Instance.GameLevel = level;
@@ -30,11 +30,11 @@ public sealed class TimeAwayTests : GameRun
     }
 
     [Theory]
-    [InlineData(90, Answer.Collect, 350)]
-    [InlineData(90, Answer.Close, 350)]
-    [InlineData(90, Answer.Watch, 700)]
-    [InlineData(5, Answer.Watch, 100)]
-    [InlineData(90, Answer.Quit, 350)]
+    [InlineData(90, Answer.Collect, 360)]
+    [InlineData(90, Answer.Close, 360)]
+    [InlineData(90, Answer.Watch, 720)]
+    [InlineData(5, Answer.Watch, 150)]
+    [InlineData(90, Answer.Quit, 360)]
     public void It_is_paid_once_whatever_the_player_answers(int minutes, Answer answer, int money)
     {
         StartAndWalk();
@@ -55,10 +55,10 @@ public sealed class TimeAwayTests : GameRun
         bool isOver = false;
         AdsManager.Instance.DisplayRewardedAd(_ => isOver = true);
         World.WaitUntil(() => isOver, 10);
-        World.Minimise(30 * 60);
+        World.Minimise(20 * 60);
         World.RunUntilWindowsRest();
         Press(Offer.rewardButton);
-        World.WaitUntil(() => IdleInventory.TotalMoney == MoneyPerHour / 2 * LaundryRemoteConfig.Current.onboardingRewardMultiplier, 15);
+        World.WaitUntil(() => IdleInventory.TotalMoney == MoneyPerHour / 3 * LaundryRemoteConfig.Current.onboardingRewardMultiplier, 15);
     }
 
     [Fact]
@@ -98,8 +98,8 @@ public sealed class TimeAwayTests : GameRun
     public void A_minimised_window_counts_as_away_once()
     {
         StartAndWalk();
-        World.Minimise(30 * 60);
-        Assert.Equal(MoneyPerHour / 2, Collect());
+        World.Minimise(20 * 60);
+        Assert.Equal(MoneyPerHour / 3, Collect());
         World.Minimise(60);
         World.AssertStays(() => !IsAbsencePaid, 1);
     }
@@ -109,9 +109,9 @@ public sealed class TimeAwayTests : GameRun
     {
         StartAndWalk();
         App.SetMinimised(true);
-        World.Now = World.Now.AddMinutes(30);
+        World.Now = World.Now.AddMinutes(20);
         RestartAt(World.Now);
-        Assert.Equal(MoneyPerHour / 2, Collect());
+        Assert.Equal(MoneyPerHour / 3, Collect());
     }
 
     [Fact]
@@ -119,7 +119,7 @@ public sealed class TimeAwayTests : GameRun
     {
         StartAndWalk();
         LaundryRemoteConfig.Current.rewardMoneyPerHour = 0;
-        World.Minimise(30 * 60);
+        World.Minimise(20 * 60);
         World.AssertStays(() => !IsAbsencePaid, 1);
     }
 
@@ -130,7 +130,7 @@ public sealed class TimeAwayTests : GameRun
         var notes = new List<int>();
         for (int i = 0; i < 2; i++)
         {
-            World.Minimise(30 * 60);
+            World.Minimise(20 * 60);
             World.RunUntilWindowsRest();
             Offer.onRewardComplete.Raise();
             notes.Add(Scenes.FindFirst<OfflineEarning>()!.Find<UIFloater>()!.creatingObjectPerItem);
