@@ -11,6 +11,9 @@ public class DropZone : Zone, IForSale
     /// <summary>Seconds that somebody has to look around, and to go on, where he comes back to a price that he once stood at.</summary>
     const float ArrivalSeconds = 2;
 
+    /// <summary>Seconds more that somebody has who can't pay all: he may only look at the price, and would lose what he has.</summary>
+    const float PartPaymentSeconds = 1;
+
     public CostType zoneType;
 
     /// <summary>Seconds of standing still that the zone wants where advertisements are the price.</summary>
@@ -135,7 +138,11 @@ public class DropZone : Zone, IForSale
     {
         if (!IsOpen || !IsInteractor(other, out var interactor)) return;
         if (interactor.IsMoving || interactor.HasBusyHands) Leave();
-        else if (!isReady && !interactor.HasJustBought && !Ui.HasWindow && !IsTooDear) Count();
+        else if (!isReady && !interactor.HasJustBought && !Ui.HasWindow && !IsTooDear)
+        {
+            if (timer == 0 && Price is not null && !CanPay) timer = -PartPaymentSeconds;
+            Count();
+        }
     }
 
     void WriteTexts(in Cost cost)

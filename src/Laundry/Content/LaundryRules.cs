@@ -24,5 +24,5 @@ public static class LaundryRules
     /// <summary>
     /// Minutes: the shortest absence that is paid, and the longest that counts. A night pays for some twenty minutes of play at most.
     /// </summary>
-    public static readonly (int Shortest, int Longest) PaidAbsenceMinutes = (5, 24);
+    public static readonly (int Shortest, int Longest) PaidAbsenceMinutes = (5, 27);
 }

@@ -9,7 +9,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class OfflineEarning : Component
 {
-    const int MinutesPerHour = 60, MaxCountedLevel = 3, MaxCountedWorkforce = 28, MediumSum = 10, LargeSum = 50;
+    const int MinutesPerHour = 60, MaxCountedLevel = 3, MaxCountedWorkforce = 36, MediumSum = 10, LargeSum = 50;
 
     /// <summary>
     /// Seconds from one record of the player's presence to the next. If the game dies, he counts as away for so long at most while he was here.

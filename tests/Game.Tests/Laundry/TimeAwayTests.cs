@@ -3,17 +3,17 @@ namespace Quenvar.Tests;
 /// <summary>The laundry's staff earns while the player is away, and he gets it whatever he does.</summary>
 public sealed class TimeAwayTests : GameRun
 {
-    const int MoneyPerHour = 900;
+    const int MoneyPerHour = 700;
 
     public enum Answer { Collect, Close, Watch, Quit }
 
     static RewardPopupZone Offer => Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone;
 
     [Theory]
-    [InlineData(15, 1, 225)]
-    [InlineData(90, 1, 360)]
-    [InlineData(60 * 30, 5, 3 * 360)]
-    public void It_pays_by_the_minute_and_level_up_to_24_minutes_and_three_levels(int minutes, int level, int money)
+    [InlineData(15, 1, 175)]
+    [InlineData(90, 1, 315)]
+    [InlineData(60 * 30, 5, 3 * 315)]
+    public void It_pays_by_the_minute_and_level_up_to_27_minutes_and_three_levels(int minutes, int level, int money)
     {
         StartAndWalk();
         PersistManager.Instance.GameLevel = level;
@@ -30,11 +30,11 @@ public sealed class TimeAwayTests : GameRun
     }
 
     [Theory]
-    [InlineData(90, Answer.Collect, 360)]
-    [InlineData(90, Answer.Close, 360)]
-    [InlineData(90, Answer.Watch, 720)]
-    [InlineData(5, Answer.Watch, 150)]
-    [InlineData(90, Answer.Quit, 360)]
+    [InlineData(90, Answer.Collect, 315)]
+    [InlineData(90, Answer.Close, 315)]
+    [InlineData(90, Answer.Watch, 630)]
+    [InlineData(5, Answer.Watch, 116)]
+    [InlineData(90, Answer.Quit, 315)]
     public void It_is_paid_once_whatever_the_player_answers(int minutes, Answer answer, int money)
     {
         StartAndWalk();

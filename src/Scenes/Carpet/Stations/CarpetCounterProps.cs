@@ -7,7 +7,10 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the counters where carpets and money change hands.</summary>
 static class CarpetCounterProps
 {
-    const float StaffReach = 1, CustomerReach = 1.7f, ZoneWidth = 1.8f, ZoneDepth = 1.1f;
+    const float StaffReach = 1.5f, CustomerReach = 1.7f, ZoneWidth = 1.8f, ZoneDepth = 1.1f;
+
+    /// <summary>How far behind its mark serving counts: there stops who pushes a machine.</summary>
+    const float MachineReach = 0.6f;
 
     /// <summary>Where the player stands to serve, seen from a counter.</summary>
     static readonly Vector3 ServingPlace = new(0, 0, -CarpetCounterBuilder.Depth / 2 - 0.8f);
@@ -98,7 +101,7 @@ static class CarpetCounterProps
     {
         var host = counter.AddEmpty("Serving zone", ServingPlace);
         var model = AddMark(host);
-        ZoneProps.AddTrigger(host, ZoneWidth, ZoneDepth);
+        ZoneProps.AddTrigger(host, ZoneWidth, ZoneDepth + MachineReach).Centre -= new Vector3(0, 0, MachineReach / 2);
         return host.Add<ScalerZone>(zone =>
         {
             zone.model = model;
