@@ -37,7 +37,8 @@ public static class MapScene
             AddName(town, plot.Door, plot.Business.House!.title).isNeedless = () => HouseClicks.FindPrice(town.Position + plot.Door);
         // Until then it leaves the lock free, which says why.
         float lift = salon.IsPrerequisiteUnlocked ? SalonNameLift : 0;
-        AddName(town, TownPlan.SalonPlace + TownPlan.BeforeHouse + Vector3.UnitY * lift, TownSalonBuilder.Title);
+        AddName(town, TownPlan.SalonPlace + TownPlan.BeforeHouse + Vector3.UnitY * lift, TownSalonBuilder.Title)
+            .isNeedless = () => salon.IsUnlocked; // then there is nothing to get any more
         var (houses, exits) = AddHouses(town);
         var openings = PlotsForSale.Select(plot => (houses[plot.Business.Type], plot.Business.House!.icon!));
         TownBillboardBuilder.Add(town, [.. openings, (salon, Pets.Stray.Portrait)]);

@@ -15,6 +15,9 @@ static class CarpetHallBuilder
     /// <summary>Distance from which one sees a curtain's padlock: that of the hall's, from where one comes in.</summary>
     const float CurtainReadingDistance = 10;
 
+    /// <summary>Height at which a closed curtain says what to buy.</summary>
+    const float AdviceHeight = 3.4f;
+
     const uint CustomerFloorColour = 0xFFEBD0, DirtyFloorColour = 0xFFC9B3, CleanFloorColour = 0xB4E8EF;
     const int CustomerRowCount = (int)((CustomersBack - Front) / FloorModels.TileSize + 0.5f);
 
@@ -87,7 +90,8 @@ static class CarpetHallBuilder
     public static void AddPromise(SceneObject host, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null)
     {
         CurtainProps.AddClosedCurtain(host, colour, dusk);
-        var name = ZoneProps.AddName(host, "Next room", LockedCurtainBuilder.DoorwayWidth, 1.5f);
+        // Over the curtain it covers no price on the floor, which may be just what it names.
+        var name = ZoneProps.AddName(host.AddEmpty("Name", new(0, AdviceHeight, 0)), "Next room", LockedCurtainBuilder.DoorwayWidth, 1.5f);
         name.readingDistance = CurtainReadingDistance;
         name.isNeedless = static () => BusinessBuilder.Shared.arrowLooker.Object.Active;
         name.adviseNow = static () => NextPurchase.FindBuilding() is { } title ? LockGroup.Advise(title) : null;
