@@ -12,7 +12,7 @@ public class DropZone : Zone, IForSale
     const float ArrivalSeconds = 2;
 
     /// <summary>Seconds more that somebody has who can't pay all: he may only look at the price, and would lose what he has.</summary>
-    const float PartPaymentSeconds = 1;
+    const float PartPaymentSeconds = 1.5f;
 
     public CostType zoneType;
 

@@ -55,7 +55,7 @@ static class LoungeRoomBuilder
         AddBar(inside.AddEmpty("Bar", BarPlace));
         AddTrophies(inside.AddEmpty("Trophies", TrophiesPlace));
         foreach (var (place, yaw, colour, guest) in Sofas) AddSofa(inside.AddEmpty("Seat", place, new(0, yaw, 0)), colour, guest);
-        foreach (float x in PilasterXs) inside.PutAt(LoungeModels.Column, new(x, 0, WallFaceZ), 180, name: "Column");
+        foreach (float x in PilasterXs) inside.PutAt(LoungeModels.Column, new(x, 0, WallFaceZ), 180, name: "Column").BlockGround(0.8f, 0.8f);
         foreach (var (x, z) in new[] { (Left + 0.8f, Back - 0.9f), (Left + 0.8f, Front + 1), (Right - 0.8f, Front + 1) })
             PlantModels.PutPottedPlant(inside, x, z, 1.2f).BlockGround(0.7f, 0.7f);
     }, zonePlace: BuyZonePlace - Middle, parent: laundry);
@@ -137,7 +137,10 @@ static class LoungeRoomBuilder
 
     static void AddBar(SceneObject host)
     {
-        host.PutAt(LoungeModels.Bar, default, 180, name: "Bar").BlockGround(3.4f, 0.9f);
+        host.PutAt(LoungeModels.Bar, default, 180, name: "Bar");
+        const float depth = 0.9f;
+        float depthToWall = WallFaceZ - BarPlace.Z + depth / 2;
+        host.AddGroundBlocker(new(0, 0, (depthToWall - depth) / 2), 3.4f, depthToWall); // nobody would be seen behind it
         host.Put(LoungeModels.Bottles, 0, 0, WallFaceZ - BarPlace.Z, 180, name: "Bottles");
         Figure.Build(host.AddEmpty("Barkeeper", BarkeeperBehindBar, new(0, 180, 0)), Townspeople.Cashier);
         for (int i = -1; i <= 1; i++) host.Put(FurnitureModels.Stool, i * 1.05f, 0, -0.9f, name: "Stool").Tint(Palette.Gold).BlockGround(0.5f, 0.5f);
@@ -171,9 +174,9 @@ static class LoungeRoomBuilder
     {
         var house = room.Object.AddEmpty("House", -Middle);
         FloorModels.LayBoards(house, Left, Front, LaundryPlan.ColumnCount, RowCount, FloorColour);
-        WallModels.PutWall(house, new(Left, Back), new(Left, Front), WallColour);
-        WallModels.PutWall(house, new(Right, Front), new(Right, Back), WallColour);
-        WallModels.PutWall(house, new(Left, Back), new(Right, Back), WallColour, WallModels.FullHeight);
+        house.AddWall(new(Left, Back), new(Left, Front), WallColour);
+        house.AddWall(new(Right, Front), new(Right, Back), WallColour);
+        house.AddWall(new(Left, Back), new(Right, Back), WallColour, WallModels.FullHeight);
         foreach (var (x, away, size) in new[] { (-8.4f, 3.4f, 1.2f), (-3.6f, 4.6f, 1.4f), (4.2f, 4.4f, 1.3f), (9.4f, 3.2f, 1.2f) })
             PlantModels.PutTree(house, x, Back + away, size);
         AddCountdown(house.AddOpeningCurtain(room, new(DoorX, 0, Front), 180, Palette.Gold,
