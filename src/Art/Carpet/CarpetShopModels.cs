@@ -39,8 +39,8 @@ public static class CarpetShopModels
     public static readonly MeshData Gloom = Shape.Model(cloud =>
     {
         cloud.Paint(0x9AA6CC, 0, 0.1f).At(0, 0.06f, 0).Ball(0.17f, 0.8f, 6, 10);
-        foreach (var (x, z, radius) in new[] { (0.19f, 0.03f, 0.12f), (-0.18f, -0.04f, 0.13f), (0.02f, 0.18f, 0.12f), (-0.03f, -0.19f, 0.12f) })
-            cloud.At(x, 0, z).Ball(radius, 0.8f, 5, 8);
+        foreach (var (x, z, radius) in new[] { (0.24f, 0.03f, 0.14f), (-0.23f, -0.04f, 0.15f), (0.09f, 0.13f, 0.13f), (-0.1f, -0.13f, 0.13f) })
+            cloud.At(x, 0, z).Ball(radius, 0.7f, 5, 8);
         cloud.Paint(Palette.Water);
         foreach (var (x, z) in new[] { (0.14f, 0.08f), (-0.14f, 0.08f), (0, -0.16f) }) cloud.At(x, -0.27f, z).Ball(0.04f, 1.6f, 4, 6);
     }, stands: false);

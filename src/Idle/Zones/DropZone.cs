@@ -11,8 +11,8 @@ public class DropZone : Zone, IForSale
     /// <summary>Seconds that somebody has to look around, and to go on, where he comes back to a price that he once stood at.</summary>
     const float ArrivalSeconds = 2;
 
-    /// <summary>Seconds more that somebody has who can't pay all: he may only look at the price, and would lose what he has.</summary>
-    const float PartPaymentSeconds = 1.5f;
+    /// <summary>Seconds that somebody has for a look who can't pay all yet, or who stands before something that is sold as a whole.</summary>
+    const float LookSeconds = 1.5f;
 
     public CostType zoneType;
 
@@ -31,6 +31,7 @@ public class DropZone : Zone, IForSale
     public IDropZoneBuilding? building;
 
     BuildingPersistData? _buildingPersistData;
+    float _lookedSeconds;
 
     /// <summary>Money that is left to pay; null if the building can't be bought for any.</summary>
     public int? Price
@@ -48,6 +49,8 @@ public class DropZone : Zone, IForSale
     /// <summary>Whether the zone shows its price. While it doesn't, nobody can stand on it.</summary>
     bool IsOpen => _buildingPersistData is null or { available: true, unlocked: false };
 
+    bool IsWorthALook => wholeOffers.Count > 0 || (Price is not null && !CanPay);
+
     /// <summary>Whether advertisements are the price.</summary>
     bool IsRewarded => zoneType == CostType.Rewarded;
 
@@ -63,6 +66,12 @@ public class DropZone : Zone, IForSale
         ToggleGroups(0);
         OnZoneTypeChange();
         if (zoneType == CostType.Free) Object.Active = false;
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        _lookedSeconds = 0;
     }
 
     public void OnZoneTypeChange()
@@ -140,8 +149,8 @@ public class DropZone : Zone, IForSale
         if (interactor.IsMoving || interactor.HasBusyHands) Leave();
         else if (!isReady && !interactor.HasJustBought && !Ui.HasWindow && !IsTooDear)
         {
-            if (timer == 0 && Price is not null && !CanPay) timer = -PartPaymentSeconds;
-            Count();
+            if (IsWorthALook && _lookedSeconds < LookSeconds) _lookedSeconds += Clock.Delta;
+            else Count();
         }
     }
 

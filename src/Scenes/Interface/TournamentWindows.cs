@@ -58,6 +58,7 @@ static class TournamentWindows
         var hint = AddNotice(button.Object.Parent!, $"{question}\nClick here!", Style.Blue, 500);
         return layer.Add<TournamentButtonPanel>(it =>
         {
+            dimmed.Object.Add<UiButton>().onClick.Add(it.Close); // whoever wants to go on playing clicks anywhere
             it.panel = dimmed;
             it.tournamentButton = button;
             it.onboarding = hint;

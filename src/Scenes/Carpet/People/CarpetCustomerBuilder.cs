@@ -10,7 +10,7 @@ static class CarpetCustomerBuilder
     const float SeatDepth = 0.6f, YawDegreesToRight = 90, YawDegreesToCounter = 0, YawDegreesToCamera = 180;
 
     /// <summary>Height of what a customer feels, clear of all hats.</summary>
-    const float MoodHeight = 2.2f;
+    const float MoodHeight = 2.55f;
 
     static readonly Dictionary<CarpetCustomerType, Template<Character>> Templates =
         Enum.GetValues<CarpetCustomerType>()

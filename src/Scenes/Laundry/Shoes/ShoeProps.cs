@@ -27,7 +27,7 @@ static class ShoeProps
 
     /// <summary>Places seen from the machine.</summary>
     static readonly Vector3
-        CleanerBehindMachine = new(0, 0, -1.05f), UpgradeBesideMachine = new(-2.35f, 0, -0.5f), ShoesBeforeSelfMachine = new(-0.6f, 0, 1);
+        CleanerBehindMachine = new(0, 0, -1.05f), UpgradeBesideMachine = new(-2.25f, 0, -0.5f), ShoesBeforeSelfMachine = new(-0.6f, 0, 1);
 
     static int s_cleanerCount;
 
