@@ -24,9 +24,13 @@ public sealed class CarpetUpgradeUI : Component, IForSale
 
     public int? Price => CarpetUpgrades.FindPrice(upgradeType, hasMax1 ? Level : Math.Min(Level, LevelCount - 1));
 
-    public bool CanPay => Price is { } price && IdleInventory.TotalCarpetMoney >= price;
+    public bool CanPay => IsOffered && Price is { } price && IdleInventory.TotalCarpetMoney >= price;
 
     public bool IsFree => !IsMax && AdsManager.Instance.CanReward;
+
+    /// <summary>What makes carriers better is sold once there are any.</summary>
+    public bool IsOffered =>
+        !CarpetUpgrades.WorkerUpgrades.Contains(upgradeType) || Controller.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount) > 0;
 
     static CarpetUpgradeController Controller => CarpetUpgradeController.Instance;
 
@@ -41,6 +45,7 @@ public sealed class CarpetUpgradeUI : Component, IForSale
     {
         get
         {
+            if (!IsOffered) return "Hire first";
             if (makeLevelTextNumbers) return IsMax ? "MAX" : $"{Level}/{LevelCount}";
             int reached = hasMax1 ? Math.Min(Level, LevelCount) : Level; // there may have been more levels once
             int passedLevels = makeBoxeslEqualsToLevels ? reached : reached / boxes.Pieces.Length;
@@ -69,7 +74,7 @@ public sealed class CarpetUpgradeUI : Component, IForSale
         boxes.Text!.Text = LevelText;
         new PriceButtonParts(cost).Show(new(Style.Green, null, Price is { } price ? $"${price}" : "MAX"), isTooDear: !isMax && !CanPay);
         costButton.IsEnabled = CanPay;
-        rewardedButton.Object.Active = !isMax;
+        rewardedButton.Object.Active = !isMax && IsOffered;
         if (isMax) Controller.OnMaxReached(upgradeType);
     }
 

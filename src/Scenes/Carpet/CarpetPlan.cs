@@ -76,7 +76,7 @@ public static class CarpetPlan
     /// </summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
         [(new(-1.1f, 0, -2.95f), null), (new(1.1f, 0, -2.95f), null), (new(5.9f, 0, 16.4f), Buildings.CarpetSelfService)];
-    public static readonly Vector3 OfferedCashierPlace = new(-6.5f, 0, -2.8f);
+    public static readonly Vector3 OfferedCashierPlace = new(-6.6f, 0, -1.6f);
 
     /// <summary>Where carriers begin and rest, out of the way. They turn so that the long carpets in their arms have room side by side.</summary>
     public static readonly Vector3[] StaffPlaces = [new(-6.6f, 0, -4.2f), new(-5.6f, 0, -4.2f), new(-4.6f, 0, -4.2f)];

@@ -58,7 +58,9 @@ static class LaundryPlan
         LockersPlace = new(-7.2f, 0, HallBack - 0.6f),
         LockersZonePlace = new(-7.2f, 0, HallBack - 2.05f),
         ExpansionZonePlace = new(6.4f, 0, HallBack - 1.4f),
-        DressingRoomPlace = new(-7.6f, 0, Back - 1.4f);
+
+        /// <summary>The dressing room, aside of the price of the self-service: who goes there would pay for that in passing.</summary>
+        DressingRoomPlace = new(-5.9f, 0, Back - 1.4f);
 
     /// <summary>The way on which customers come: over the path on the left, from where nobody sees them begin. They stop where it ends.</summary>
     public static readonly Vector3[] Road = [new(-44, 0, WayInZ), new(-26, 0, WayInZ), new(-8.95f, 0, WayInZ)];
@@ -84,9 +86,9 @@ static class LaundryPlan
     /// </summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
     [
-        (new(-5.5f, 0, -2.9f), null), (new(-5.4f, 0, -5.3f), null), (new(0.3f, 0, -4.7f), Buildings.StaffRoom),
+        (new(-5.5f, 0, -2.9f), null), (new(-5.5f, 0, -4.8f), null), (new(0.3f, 0, -4.7f), Buildings.StaffRoom),
         (new(-7.2f, 0, HallBack + 1.6f), Buildings.SelfService), (new(-6.3f, 0, HallBack + 3.6f), Buildings.SelfService),
-        (new(7.5f, 0, HallBack + 2.6f), Buildings.LaundryExpansion), (new(7.5f, 0, Back - 4), Buildings.Lounge),
+        (new(7.5f, 0, HallBack + 3.4f), Buildings.LaundryExpansion), (new(7.5f, 0, Back - 4), Buildings.Lounge),
     ];
 
     /// <summary>Where a cashier offers himself, and where he stands at work.</summary>

@@ -35,7 +35,7 @@ static class LaundryDressingRoomBuilder
         return
         [
             mirror, AddCurtain(-halfWidth), AddCurtain(halfWidth),
-            AddDummy(room.AddEmpty("Dummy", new(halfWidth + 0.75f, 0, 0.5f), new(0, 180, 0))),
+            AddDummy(room.AddEmpty("Dummy", new(-halfWidth - 0.75f, 0, 0.5f), new(0, 180, 0))),
         ];
 
         SceneObject AddCurtain(float x)

@@ -46,7 +46,7 @@ static class LaundrySpecialPeopleTemplates
         });
         var wishBubble = LaundryPeopleTemplates.AddWishBubble(vip);
         var offer = Scenes.Create("Offer", vip);
-        var zone = RewardOfferWindows.Add(offer, new(RewardedPopupKeys.Vip, "vip", "STAR", "A star wants to be served first!", "", Icons.Star))
+        var zone = RewardOfferWindows.Add(offer, new(RewardedPopupKeys.Vip, "vip", "STAR", "A star wants to be your customer!", "", Icons.Star))
             .EnlargeAmount();
         zone.changeRewardedCount = false;
         zone.AddSign(Icons.Star, SignPlace).Object.LocalEulerAngles = SignAngles;
