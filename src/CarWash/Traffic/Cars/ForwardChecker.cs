@@ -25,8 +25,8 @@ public sealed class ForwardChecker(Car car)
     int _personSeenFrame = -FramesPerRest;
 
     /// <summary>
-    /// Whether only the player is in the way, and in the car's own bay, where he rests after a repair. All others would wait behind the car, so it
-    /// pushes him aside.
+    /// Whether the car slowly pushes the player aside. It does in its own bay, where he may rest after a repair: if it waited there, so would all
+    /// others behind it.
     /// </summary>
     public bool IsPushingPlayer => _isPlayerInBay && !IsPersonAhead;
 
