@@ -100,10 +100,10 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
         playerMovement.SetAnimationSpeed(ForwardSpeed / SpeedPerAnimationSpeed + StandingAnimationSpeed);
     }
 
-    /// <summary>Whether a car has to stop for the player. It passes him where he stands beside the lane, at his money or his work.</summary>
+    /// <summary>Whether the player is in a car's way. It passes him where he stands beside the lane, at his money or his work.</summary>
     public bool IsBlocking(Car car) => car.Pathwalker.LeadsPast(playerMovement.Position, PassingGap, NoseDistance, StoppingDistance);
 
-    /// <summary>Sounds the horn of a car that has to stop for the player.</summary>
+    /// <summary>Sounds the horn of a car that has the player in its way.</summary>
     public void OnCarPath(Car car)
     {
         if (Clock.GameTime < _nextHornTime) return;

@@ -138,6 +138,24 @@ public sealed class CarTrafficTests : CarWashRun
     }
 
     [Fact]
+    public void A_car_pushes_the_player_out_of_its_bay_when_it_comes_and_when_it_goes()
+    {
+        EnterBusyYard();
+        var player = GameManager.Instance.playerMovement;
+        World.WaitUntil(() => Cars.Exists(IsComing), 30);
+        var car = Cars.Find(IsComing)!;
+        var bay = car.CarService!.ServicePoint.Position;
+        player.agent.PlaceAt(bay);
+        World.WaitUntil(() => !car.Pathwalker.HasDestination, 10);
+        Assert.InRange(MathF.Abs(player.Position.X - bay.X), 1.2f, 2); // he stands beside it
+        player.agent.PlaceAt(bay + Vector3.UnitZ * 5);
+        World.WaitUntil(() => car.IsLeaving, 60);
+        World.WaitUntil(() => car.Position.Z > player.Position.Z + 2, 10);
+
+        static bool IsComing(Car car) => car.CarService && !car.IsLeaving && car.Pathwalker.DistanceLeft > 8;
+    }
+
+    [Fact]
     public void With_a_car_in_each_bay_one_still_gets_out_from_everywhere()
     {
         EnterBusyYard();

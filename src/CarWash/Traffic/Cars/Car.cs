@@ -13,6 +13,9 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     const float TrembleRadiansPerSecond = 14, TrembleHeight = 0.02f, PitchEasing = 7.2f, PitchDegreesPerSpeedChange = 7,
         SignDistance = 0.5f, PersonWidth = 0.7f;
 
+    /// <summary>How far a bay reaches from its middle, with the way in and the way out.</summary>
+    const float BayRadius = 6.5f;
+
     /// <summary>The car's body, which bobs and dips as the car drives, while its wheels stay on the road.</summary>
     public SceneObject carBody = null!;
 
@@ -140,7 +143,13 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         Pitch();
     }
 
-    /// <summary>The shortest way out for a person who has walked into the car. Cars that stand are walked around anyhow.</summary>
+    /// <summary>Whether a place is in the bay that the car is bound to.</summary>
+    public bool IsInOwnBay(Vector3 place) => CarService && Vector3.Distance(CarService.ServicePoint.Position, place) < BayRadius;
+
+    /// <summary>
+    /// The shortest way out for a person who has walked into the car, or into whom it drives. It leads off its nose to a side, where he isn't in the
+    /// way any more. Cars that stand are walked around anyhow.
+    /// </summary>
     public Vector3 GetWayOut(Vector3 person)
     {
         if (NavMeshObstacle.Enabled) return default;
@@ -150,7 +159,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         if (wayToSide <= 0 || wayToEnd <= 0) return default;
         var way = wayToSide < wayToEnd
             ? new Vector3(MathF.CopySign(wayToSide, place.X), 0, 0)
-            : new Vector3(0, 0, MathF.CopySign(wayToEnd, place.Z));
+            : new Vector3(MathF.CopySign(wayToEnd, place.X), 0, MathF.CopySign(wayToEnd, place.Z));
         return Vector3.Transform(way, Rotation);
     }
 

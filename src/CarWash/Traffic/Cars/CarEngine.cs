@@ -24,6 +24,9 @@ public class CarEngine
     /// <summary>Speed for each unit that is left before a stop, and speed of the last bit.</summary>
     const float BrakingSpeedPerUnit = 3, CrawlingSpeed = 1.2f;
 
+    /// <summary>Speed of a car that pushes the player aside.</summary>
+    const float PushingSpeed = 2.5f;
+
     public EngineData engineData = new();
 
     /// <summary>The wheels, which turn as the car drives.</summary>
@@ -83,7 +86,7 @@ public class CarEngine
         var direction = _pathwalker.MovementDirection;
         bool isReversing = Vector3.Dot(_car.Object.Forward, direction) < 0;
         float drivenSpeed = _currentSpeed;
-        ChangeSpeed(IsBlocked(!isReversing));
+        ChangeSpeed(FindGoalSpeed(!isReversing));
         if (isReversing) drivenSpeed /= 2;
         if (RotationalChange > SharpTurnDegrees) drivenSpeed /= 2;
         _pathwalker.speed = drivenSpeed;
@@ -95,20 +98,21 @@ public class CarEngine
         _priorSpeed = drivenSpeed;
     }
 
-    /// <summary>Whether the car has to stop. Asks for both reasons each time, as each check keeps its answer for later frames.</summary>
-    bool IsBlocked(bool isForward)
+    /// <summary>How fast the car is to drive. Asks for both reasons to stop each time, as each check keeps its answer for later frames.</summary>
+    float FindGoalSpeed(bool isForward)
     {
         bool isOtherFirst = _car.ForwardChecker.CheckSpherical();
         bool isWayBlocked = _car.ForwardChecker.CheckEnvironment(isForward);
-        return isOtherFirst || isWayBlocked;
+        if (isOtherFirst) return 0;
+        if (!isWayBlocked) return TargetSpeed;
+        return _car.ForwardChecker.IsPushingPlayer ? PushingSpeed : 0;
     }
 
     /// <summary>Brings the speed of the next tick nearer to what is wanted.</summary>
-    void ChangeSpeed(bool isBlocked)
+    void ChangeSpeed(float goalSpeed)
     {
-        float goalSpeed = isBlocked ? 0 : TargetSpeed;
         if (_stopsAtTarget) goalSpeed = MathF.Min(goalSpeed, CrawlingSpeed + _pathwalker.DistanceLeft * BrakingSpeedPerUnit);
-        float easing = isBlocked || goalSpeed < _currentSpeed ? engineData.stopDamp : engineData.acceleration;
+        float easing = goalSpeed < _currentSpeed ? engineData.stopDamp : engineData.acceleration;
         _currentSpeed += (goalSpeed - _currentSpeed) * Math.Clamp(easing * Pathwalker.DeltaTime, 0, 1);
     }
 

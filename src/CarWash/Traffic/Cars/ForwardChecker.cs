@@ -21,8 +21,16 @@ public sealed class ForwardChecker(Car car)
     static readonly Vector3 BoxSize = new(3.5f, 1, 1);
 
     readonly CastHit[] _hits = new CastHit[30];
-    bool _lastSphericalCheckResult, _lastEnvironmentCheckResult;
+    bool _lastSphericalCheckResult, _lastEnvironmentCheckResult, _isPlayerInBay;
     int _personSeenFrame = -FramesPerRest;
+
+    /// <summary>
+    /// Whether the car slowly pushes the player aside. It does in its own bay, where he may rest after a repair: if it waited there, so would all
+    /// others behind it.
+    /// </summary>
+    public bool IsPushingPlayer => _isPlayerInBay && !IsPersonAhead;
+
+    bool IsPersonAhead => Clock.Frame - _personSeenFrame <= 1;
 
     bool IsResting => (Clock.Frame + car.Pathwalker.PathStart) % FramesPerRest == 0;
 
@@ -47,7 +55,7 @@ public sealed class ForwardChecker(Car car)
     /// <summary>Whether a closed barrier or a person is in the way, ahead or behind.</summary>
     public bool CheckEnvironment(bool isForward)
     {
-        if (Clock.Frame - _personSeenFrame <= 1) return true;
+        if (IsPersonAhead) return true;
         if (!IsResting) _lastEnvironmentCheckResult = HasObstacle(isForward ? car.Object.Forward : -car.Object.Forward);
         return _lastEnvironmentCheckResult;
     }
@@ -76,12 +84,17 @@ public sealed class ForwardChecker(Car car)
 
     bool HasObstacle(Vector3 direction)
     {
+        _isPlayerInBay = false;
         int count = Physics.BoxCast(car.Position, BoxSize, Quaternion.Identity, direction, LookAheadDistance, _hits);
         for (int i = 0; i < count; i++)
         {
             var obstacle = FindObstacle(_hits[i].Collider);
             if (!obstacle.IsAlive() || !obstacle.IsBlocking(car)) continue;
-            if (obstacle is CarwashPlayerBrain player && car.Pathwalker.HasDestination) player.OnCarPath(car);
+            if (obstacle is CarwashPlayerBrain player && car.Pathwalker.HasDestination)
+            {
+                player.OnCarPath(car);
+                _isPlayerInBay = car.IsInOwnBay(player.Position);
+            }
             return true;
         }
         return false;
