@@ -33,8 +33,8 @@ sealed class MeshGroup
     static readonly Dictionary<(MeshData, int Queue, bool IsMask, Surface?), MeshGroup> Known = [];
 
     /// <summary>
-    /// From high to low, so that the floor is not painted where furniture hides it. Small things follow: people and goods have many triangles but hide
-    /// little, and a software renderer paints the floor while it is still being told about them.
+    /// From high to low, so that the floor is not painted where furniture hides it. Small things follow: people and goods have many triangles but
+    /// hide little, and a software renderer paints the floor while it is still being told about them.
     /// </summary>
     internal static readonly List<MeshGroup> All = [];
 

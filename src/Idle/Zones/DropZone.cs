@@ -49,7 +49,8 @@ public class DropZone : Zone, IForSale
     /// <summary>Whether the zone shows its price. While it doesn't, nobody can stand on it.</summary>
     bool IsOpen => _buildingPersistData is null or { available: true, unlocked: false };
 
-    bool IsWorthALook => wholeOffers.Count > 0 || (Price is not null && !CanPay);
+    /// <summary>Whether somebody may stand here only to look, and pays nothing for a moment.</summary>
+    bool AllowsALook => wholeOffers.Count > 0 || (Price is not null && !CanPay);
 
     /// <summary>Whether advertisements are the price.</summary>
     bool IsRewarded => zoneType == CostType.Rewarded;
@@ -149,7 +150,7 @@ public class DropZone : Zone, IForSale
         if (interactor.IsMoving || interactor.HasBusyHands) Leave();
         else if (!isReady && !interactor.HasJustBought && !Ui.HasWindow && !IsTooDear)
         {
-            if (IsWorthALook && _lookedSeconds < LookSeconds) _lookedSeconds += Clock.Delta;
+            if (AllowsALook && _lookedSeconds < LookSeconds) _lookedSeconds += Clock.Delta;
             else Count();
         }
     }

@@ -7,13 +7,10 @@ namespace Quenvar.SceneBuilders;
 static class ZoneReach
 {
     /// <summary>How far a place reaches beyond its edges, where there is room. To the front that is as far as a head covers its price.</summary>
-    static readonly (Vector3 Side, float Reach)[] Sides = [(-Vector3.UnitZ, 1.4f), (-Vector3.UnitX, 0.3f), (Vector3.UnitX, 0.3f)];
+    static readonly (Vector3 Side, float Reach)[] Sides = [(-Vector3.UnitZ, 1.5f), (-Vector3.UnitX, 0.3f), (Vector3.UnitX, 0.3f)];
 
     /// <summary>Distance that a sign keeps to the sides from where somebody works: whoever waits for work stands beside it.</summary>
     const float WaitingDistance = 1.5f;
-
-    /// <summary>How far stands reach to the front: a machine is high, and a head covers it sooner.</summary>
-    const float StandFrontReach = 1.6f;
 
     const float Step = 0.1f;
 
@@ -38,16 +35,13 @@ static class ZoneReach
     {
         var zone = place.Trigger;
         var ground = zone.Bounds;
-        foreach (var (side, usualReach) in Sides)
-        {
-            float reach = place.IsStand && side.Z < 0 ? StandFrontReach : usualReach;
+        foreach (var (side, reach) in Sides)
             for (float extra = Step; extra < reach + Step / 2; extra += Step)
             {
                 var wider = ground.Including(new(ground.Min + side * Step, ground.Max + side * Step));
                 if (others.Exists(other => other != place && (IsInTheWay(other, wider) || (side.X != 0 && IsWaitedFor(other, wider))))) break;
                 ground = wider;
             }
-        }
         var (shift, growth) = (ground.Centre - zone.Bounds.Centre, ground.Size - zone.Bounds.Size);
         var toZone = Quaternion.Conjugate(zone.Rotation);
         zone.Centre += Vector3.Transform(shift, toZone) / zone.Object.Scale;
