@@ -6,13 +6,17 @@ namespace Quenvar.Carpet;
 /// </summary>
 public sealed class StandZone : Zone
 {
-    const float TakeSeconds = 0.4f, PutBackSeconds = 1.5f;
+    const float TakeSeconds = 0.4f, PutBackSeconds = 1.5f, MaxSwapDistance = 2;
 
     /// <summary>Says whether the player has the stand's machine in hand.</summary>
     public Func<bool> isInHand = null!;
 
-    /// <summary>Who has just been at work on a carpet beside the stand only pauses there.</summary>
-    protected override bool IsCountingPaused => zoneInteractor.IsAlive() && zoneInteractor.HasBusyHands;
+    /// <summary>Says whether the player has any machine in hand.</summary>
+    public Func<bool> hasMachine = null!;
+
+    /// <summary>Who has just been at work on a carpet beside the stand only pauses there, and so does who has a machine and stops farther away.</summary>
+    protected override bool IsCountingPaused => zoneInteractor.IsAlive()
+        && (zoneInteractor.HasBusyHands || (hasMachine() && Position.Z - zoneInteractor.Transform.Position.Z > MaxSwapDistance));
 
     protected override void OnTriggerStay(Collider other)
     {

@@ -42,6 +42,10 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
 
     public override bool HasBusyHands => base.HasBusyHands || Clock.GameTime < _playerCarpetHandler.LastWorkTime + StepAsideSeconds;
 
+    /// <summary>Whether he has any machine in hand, for carpets or couches.</summary>
+    public bool HasMachine => carpetCleaningMachineSelector.currentCleaningMachineType != CarpetCleaningMachineType.None
+        || playerCouchCleaningHandler.IsAnyMachineEquipped();
+
     public override float ForwardSpeed => carpetForwardSpeed * speedMultiplier * speedMultiplier2 * speedMultiplier3;
 
     public override void ResolveDependencies()

@@ -7,7 +7,7 @@ namespace Quenvar.SceneBuilders;
 static class ZoneReach
 {
     /// <summary>How far a place reaches beyond its edges, where there is room. To the front that is as far as a head covers its price.</summary>
-    static readonly (Vector3 Side, float Reach)[] Sides = [(-Vector3.UnitZ, 1.5f), (-Vector3.UnitX, 0.3f), (Vector3.UnitX, 0.3f)];
+    static readonly (Vector3 Side, float Reach)[] Sides = [(-Vector3.UnitZ, 1.4f), (-Vector3.UnitX, 0.3f), (Vector3.UnitX, 0.3f)];
 
     /// <summary>Distance that a sign keeps to the sides from where somebody works: whoever waits for work stands beside it.</summary>
     const float WaitingDistance = 1.5f;

@@ -146,8 +146,16 @@ public sealed class CarpetMachineTests : CarpetRun
     public void Whoever_seems_to_stand_at_a_machine_takes_it()
     {
         var stand = FindStand();
-        GameManager.Instance.playerMovement.agent.PlaceAt(stand.Position - new Vector3(0, 0, StationModelBuilder.StandDepth / 2 + 1.8f));
+        GameManager.Instance.playerMovement.agent.PlaceAt(stand.Position - new Vector3(0, 0, StationModelBuilder.StandDepth / 2 + 1.6f));
         World.WaitUntil(() => MachineInHand == stand.carpetCleaningMachineType, 1);
+    }
+
+    [Fact]
+    public void Whoever_pauses_before_the_stands_keeps_the_machine_that_he_has()
+    {
+        var (taken, other) = (TakeFromStand(), FindStand(CarpetCleaningMachineType.FoamerMachine));
+        GameManager.Instance.playerMovement.agent.PlaceAt(other.Position - new Vector3(0, 0, StationModelBuilder.StandDepth / 2 + 1.6f));
+        World.AssertStays(() => MachineInHand == taken.carpetCleaningMachineType, 3);
     }
 
     [Fact]

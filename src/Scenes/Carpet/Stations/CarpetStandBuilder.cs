@@ -28,6 +28,7 @@ static class CarpetStandBuilder
         stand.Add<StandZone>(zone =>
         {
             zone.isInHand = isInHand;
+            zone.hasMachine = static () => CarpetPlayerBuilder.Player.HasMachine;
             zone.onZoneWaitComplete.Add(change);
         });
     }
