@@ -1,27 +1,28 @@
 namespace Quenvar.Carpet;
 
 /// <summary>
-/// The ground before a stand, where whoever stops takes the machine. To put it back takes a longer stop: at work one often pauses there. Whoever has
-/// done either has to leave before he can do the other, so that a small step changes nothing.
+/// The ground before a stand, where whoever stops takes the machine. At work one often pauses there, so that a player who has a machine must come
+/// nearer and stop longer: to take this one instead, and most of all to put it back. He keeps what he has taken until he has left.
 /// </summary>
 public sealed class StandZone : Zone
 {
-    const float TakeSeconds = 0.4f, PutBackSeconds = 1.5f, MaxSwapDistance = 2;
+    const float TakeSeconds = 0.4f, SwapSeconds = 0.8f, PutBackSeconds = 1.5f;
 
-    /// <summary>Says whether the player has the stand's machine in hand.</summary>
-    public Func<bool> isInHand = null!;
+    /// <summary>Distance from the stand's middle, to the front.</summary>
+    const float MaxSwapDistance = 2, MaxPutBackDistance = 1.2f;
 
-    /// <summary>Says whether the player has any machine in hand.</summary>
-    public Func<bool> hasMachine = null!;
+    /// <summary>Says whether the player has the stand's machine in hand, and whether he has any.</summary>
+    public Func<bool> isInHand = null!, hasMachine = null!;
 
-    /// <summary>Who has just been at work on a carpet beside the stand only pauses there, and so does who has a machine and stops farther away.</summary>
     protected override bool IsCountingPaused => zoneInteractor.IsAlive()
-        && (zoneInteractor.HasBusyHands || (hasMachine() && Position.Z - zoneInteractor.Transform.Position.Z > MaxSwapDistance));
+        && (zoneInteractor.HasBusyHands || Position.Z - zoneInteractor.Transform.Position.Z > MaxDistance);
+
+    float MaxDistance => isInHand() ? MaxPutBackDistance : hasMachine() ? MaxSwapDistance : float.PositiveInfinity;
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (isReady) return;
-        actionStartDuration = isInHand() ? PutBackSeconds : TakeSeconds;
+        if (isReady && hasMachine()) return;
+        actionStartDuration = isInHand() ? PutBackSeconds : hasMachine() ? SwapSeconds : TakeSeconds;
         base.OnTriggerStay(other);
     }
 }

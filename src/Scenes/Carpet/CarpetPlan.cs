@@ -75,7 +75,7 @@ public static class CarpetPlan
     /// building.
     /// </summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
-        [(new(-1.1f, 0, -2.95f), null), (new(1.1f, 0, -2.95f), null), (new(5.9f, 0, 16.4f), Buildings.CarpetSelfService)];
+        [(new(-0.9f, 0, -2.95f), null), (new(0.9f, 0, -2.95f), null), (new(5.9f, 0, 16.4f), Buildings.CarpetSelfService)];
     public static readonly Vector3 OfferedCashierPlace = new(-6.6f, 0, -1.6f);
 
     /// <summary>Where carriers begin and rest, out of the way. They turn so that the long carpets in their arms have room side by side.</summary>

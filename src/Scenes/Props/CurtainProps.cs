@@ -1,9 +1,14 @@
+using LockGroup = _Game.Scripts.BuildingSystem.LockGroup;
+
 namespace Quenvar.SceneBuilders;
 
 /// <summary>Adds curtains that close rooms until they are bought.</summary>
 static class CurtainProps
 {
     const float GatheredScale = 0.12f;
+
+    /// <summary>Distance from which one reads what a room waits for, and the size of what one is near to.</summary>
+    const float ReadingDistance = 2, AdviceSize = 2;
 
     /// <summary>Hangs a curtain at the object, facing +z, that nobody can step into.</summary>
     /// <inheritdoc cref="LockedCurtainBuilder.Build"/>
@@ -13,7 +18,10 @@ static class CurtainProps
         host.BlockGround(LockedCurtainBuilder.DoorwayWidth, 0.7f);
     }
 
-    /// <summary>Hangs a curtain in a doorway, which is drawn aside when the room is bought, and the dusk behind it with it.</summary>
+    /// <summary>
+    /// Hangs a curtain in a doorway, which is drawn aside when the room is bought, and the dusk behind it with it. Until the room is for sale it says
+    /// what to buy before.
+    /// </summary>
     /// <param name="house">The part of the room that always shows.</param>
     /// <param name="room">The building of the room, whose purchase opens the curtain.</param>
     /// <param name="yawDegrees">Direction in which the curtain faces, in degrees.</param>
@@ -32,6 +40,13 @@ static class CurtainProps
         });
         var curtain = slide.AddEmpty("Curtain", default, new(0, 90, 0));
         AddClosedCurtain(curtain, colour, dusk);
+        var name = ZoneProps.AddName(curtain.AddEmpty("Advice", default), room.buildingItem.title, AdviceSize, AdviceSize);
+        name.readingDistance = ReadingDistance;
+        name.isNeedless = () => FindMissing(room) is null;
+        name.adviseNow = () => FindMissing(room) is { } missing ? LockGroup.Advise(missing.title) : null;
         return curtain;
     }
+
+    static BuildingItem? FindMissing(Building room) =>
+        Array.Find(room.buildingItem.requires, static each => !BuildingUniqueKeyConnection.IsBuildingUnlocked(each.id));
 }

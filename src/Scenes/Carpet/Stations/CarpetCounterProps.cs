@@ -7,7 +7,7 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the counters where carpets and money change hands.</summary>
 static class CarpetCounterProps
 {
-    const float StaffReach = 1.5f, CustomerReach = 1.7f, ZoneWidth = 1.8f, ZoneDepth = 1.1f;
+    const float StaffReach = 1.7f, CustomerReach = 1.7f, ZoneWidth = 1.8f, ZoneDepth = 1.1f;
 
     /// <summary>How far behind its mark serving counts: there stops who pushes a machine.</summary>
     const float MachineReach = 0.6f;
