@@ -14,8 +14,11 @@ public sealed class StandZone : Zone
     /// <summary>Says whether the player has the stand's machine in hand, and whether he has any.</summary>
     public Func<bool> isInHand = null!, hasMachine = null!;
 
+    /// <summary>Says whether the player would regret the change, as carpets wait for the machine that he has and not for this one.</summary>
+    public Func<bool> isUnwise = null!;
+
     protected override bool IsCountingPaused => zoneInteractor.IsAlive()
-        && (zoneInteractor.HasBusyHands || Position.Z - zoneInteractor.Transform.Position.Z > MaxDistance);
+        && (zoneInteractor.HasBusyHands || isUnwise() || Position.Z - zoneInteractor.Transform.Position.Z > MaxDistance);
 
     float MaxDistance => isInHand() ? MaxPutBackDistance : hasMachine() ? MaxSwapDistance : float.PositiveInfinity;
 

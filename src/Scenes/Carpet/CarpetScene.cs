@@ -33,6 +33,7 @@ public static class CarpetScene
         {
             // Saved carpets know their station by its number in this list.
             it.stations = [.. stations, .. rooms.Object.FindAllInChildren<CarpetStation>(includesInactive: true)];
+            CarpetPlayerBuilder.Player.stations = it.stations;
             it.checkout = checkout;
             it.pickUp = pickUp;
             it.tutorial = tutorial;

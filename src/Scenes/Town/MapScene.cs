@@ -53,6 +53,7 @@ public static class MapScene
             if (sign is not IForSale house) continue;
             name.readingDistance = PriceReadingDistance;
             sign.wholeOffers = [house]; // whoever comes to look shall not lose his money
+            name.adviseNow = () => house.CanPay ? $"{name.title}: stand on the price" : null;
         }
         town.Add<HouseClicks>(it =>
         {

@@ -151,6 +151,17 @@ public sealed class CarpetMachineTests : CarpetRun
     }
 
     [Fact]
+    public void A_machine_that_a_carpet_waits_for_is_taken_and_stays_in_hand()
+    {
+        OpenStationWithCarpet();
+        var (other, needed) = (TakeFromStand(), FindStand(CarpetCleaningMachineType.FoamerMachine));
+        GameManager.Instance.playerMovement.agent.PlaceAt(needed.Position);
+        World.WaitUntil(() => MachineInHand == needed.carpetCleaningMachineType, 2);
+        GameManager.Instance.playerMovement.agent.PlaceAt(other.Position);
+        World.AssertStays(() => MachineInHand == needed.carpetCleaningMachineType, 3);
+    }
+
+    [Fact]
     public void Whoever_pauses_before_the_stands_keeps_the_machine_that_he_has()
     {
         var (taken, other) = (TakeFromStand(), FindStand(CarpetCleaningMachineType.FoamerMachine));
