@@ -25,6 +25,7 @@ public sealed class ZoneNameTag : Component
     UiImage _ground = null!;
     UiText _text = null!;
     ZoneName? _zone;
+    float _width;
     double _nextAdviceTime;
 
     public static ZoneNameTag Build(SceneObject parent)
@@ -63,7 +64,8 @@ public sealed class ZoneNameTag : Component
         _nextAdviceTime = Clock.RealTime + AdvicePause;
         string words = zone.Words;
         _text.Text = words;
-        _ground.Place(Anchor.Middle, 0, -Height * 0.62f, TextLayouts.MeasureWidth(words, TypeSize) + 2 * Margin, Height);
+        _width = TextLayouts.MeasureWidth(words, TypeSize) + 2 * Margin;
+        _ground.Place(Anchor.Middle, 0, -Height * 0.62f, _width, Height);
     }
 
     void Follow(ZoneName zone)
@@ -71,7 +73,11 @@ public sealed class ZoneNameTag : Component
         var eye = ViewPoint.Current;
         Position = zone.FrontEdgeMiddle + (eye.Position - zone.FrontEdgeMiddle).Normalised() * LiftDistance;
         var right = Vector3.Transform(Vector3.UnitX, eye.Rotation);
-        float pixels = Vector3.Distance(CameraRig.WorldToScreen(Position), CameraRig.WorldToScreen(Position + right));
-        if (pixels > 0) _panel.UnitLength = MathF.Min(Screen.Width, Screen.Height) * TypeSizeShare / TypeSize / pixels;
+        float middle = CameraRig.WorldToScreen(Position).X, pixels = CameraRig.WorldToScreen(Position + right).X - middle;
+        if (pixels <= 0) return;
+        float unit = MathF.Min(Screen.Width, Screen.Height) * TypeSizeShare / TypeSize, halfWidth = (_width / 2 + Margin) * unit;
+        _panel.UnitLength = unit / pixels;
+        // At the window's rim it moves inwards, to be read whole.
+        Position += right * ((MathF.Max(halfWidth, MathF.Min(middle, Screen.Width - halfWidth)) - middle) / pixels);
     }
 }

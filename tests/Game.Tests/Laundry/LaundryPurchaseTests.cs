@@ -37,6 +37,19 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         World.WaitUntil(() => room.IsUnlocked, 3);
     }
 
+    [Fact]
+    public void The_name_of_a_sign_at_the_windows_rim_can_be_read_whole()
+    {
+        EnterRich();
+        var (eye, direction) = CameraRig.ScreenToRay(new(0, Screen.Height / 2));
+        var sign = Scenes.Create("Sign");
+        sign.Position = eye - direction * (eye.Y / direction.Y);
+        var tag = ZoneNameTag.Build(sign);
+        tag.Show(sign.Add<ZoneName>(static name => name.title = "First: Washing machine 5"));
+        World.Run(0.1f);
+        Assert.InRange(CameraRig.WorldToScreen(tag.Position).X, 100, Screen.Width / 2);
+    }
+
     /// <summary>He steps aside for the machine, and mustn't come to stand where its next level is sold.</summary>
     [Fact]
     public void Whoever_buys_a_machine_is_offered_nothing_before_he_moves()
