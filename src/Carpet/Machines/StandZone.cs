@@ -11,21 +11,38 @@ public sealed class StandZone : Zone
     /// <summary>Distance from the stand's middle, to the front.</summary>
     const float MaxSwapDistance = 2, MaxPutBackDistance = 1.2f;
 
-    /// <summary>Says whether the player has the stand's machine in hand, and whether he has any.</summary>
-    public Func<bool> isInHand = null!, hasMachine = null!;
+    public CarpetPlayerBrain player = null!;
 
-    /// <summary>Says whether the player would regret the change, as carpets wait for the machine that he has and not for this one.</summary>
-    public Func<bool> isUnwise = null!;
+    /// <summary>Says whether the player has the stand's machine in hand.</summary>
+    public Func<bool> isInHand = null!;
+
+    /// <summary>The machine for carpets that waits here; none where it is one for couches.</summary>
+    public CarpetCleaningMachineType machineType;
+
+    /// <summary>The shop's stations, whose carpets say which machines are needed.</summary>
+    public List<CarpetStation> stations = [];
 
     protected override bool IsCountingPaused => zoneInteractor.IsAlive()
-        && (zoneInteractor.HasBusyHands || isUnwise() || Position.Z - zoneInteractor.Transform.Position.Z > MaxDistance);
+        && (zoneInteractor.HasBusyHands || WouldBeMissed || Position.Z - zoneInteractor.Transform.Position.Z > MaxDistance);
 
-    float MaxDistance => isInHand() ? MaxPutBackDistance : hasMachine() ? MaxSwapDistance : float.PositiveInfinity;
+    /// <summary>Whether a carpet waits for the machine that the player would lose here, and none for the one that he would get.</summary>
+    bool WouldBeMissed =>
+        IsNeeded(player.CarpetCleaningMachineSelector.currentCleaningMachineType) && (isInHand() || !IsNeeded(machineType));
+
+    float MaxDistance => isInHand() ? MaxPutBackDistance : player.HasMachine ? MaxSwapDistance : float.PositiveInfinity;
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (isReady && hasMachine()) return;
-        actionStartDuration = isInHand() ? PutBackSeconds : hasMachine() ? SwapSeconds : TakeSeconds;
+        if (isReady && player.HasMachine) return;
+        actionStartDuration = isInHand() ? PutBackSeconds : player.HasMachine ? SwapSeconds : TakeSeconds;
         base.OnTriggerStay(other);
+    }
+
+    bool IsNeeded(CarpetCleaningMachineType machine)
+    {
+        if (machine == CarpetCleaningMachineType.None) return false;
+        foreach (var station in stations)
+            if (station.hasCarpet && station.WantedMachine == machine) return true;
+        return false;
     }
 }

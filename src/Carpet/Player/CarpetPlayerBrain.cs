@@ -23,9 +23,6 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     /// <summary>Boots that are shown while the player is faster.</summary>
     public SceneObject? speedBoostBoots;
 
-    /// <summary>The shop's stations. Their carpets say which machines are needed.</summary>
-    public List<CarpetStation> stations = [];
-
     /// <summary>Knows which of the machines for couches the player has.</summary>
     public readonly PlayerCouchCleaningHandler playerCouchCleaningHandler = new();
 
@@ -45,16 +42,11 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
 
     public override bool HasBusyHands => base.HasBusyHands || Clock.GameTime < _playerCarpetHandler.LastWorkTime + StepAsideSeconds;
 
-    CarpetCleaningMachineType MachineInHand => carpetCleaningMachineSelector.currentCleaningMachineType;
-
     /// <summary>Whether he has any machine in hand, for carpets or couches.</summary>
-    public bool HasMachine => MachineInHand != CarpetCleaningMachineType.None
+    public bool HasMachine => carpetCleaningMachineSelector.currentCleaningMachineType != CarpetCleaningMachineType.None
         || playerCouchCleaningHandler.IsAnyMachineEquipped();
 
     public override float ForwardSpeed => carpetForwardSpeed * speedMultiplier * speedMultiplier2 * speedMultiplier3;
-
-    /// <summary>Whether a laid carpet waits for the machine in hand, but none for this one.</summary>
-    public bool WorksBetterThanWith(CarpetCleaningMachineType machine) => IsNeeded(MachineInHand) && !(machine != MachineInHand && IsNeeded(machine));
 
     public override void ResolveDependencies()
     {
@@ -134,13 +126,5 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
         if (speedTrail) speedTrail.Active = isOn;
         ShowTrails(!isOn);
         playerMovement.SetSpeed(ForwardSpeed);
-    }
-
-    bool IsNeeded(CarpetCleaningMachineType machine)
-    {
-        if (machine == CarpetCleaningMachineType.None) return false;
-        foreach (var station in stations)
-            if (station.hasCarpet && station.WantedMachine == machine) return true;
-        return false;
     }
 }

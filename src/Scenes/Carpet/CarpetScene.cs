@@ -33,10 +33,10 @@ public static class CarpetScene
         {
             // Saved carpets know their station by its number in this list.
             it.stations = [.. stations, .. rooms.Object.FindAllInChildren<CarpetStation>(includesInactive: true)];
-            CarpetPlayerBuilder.Player.stations = it.stations;
             it.checkout = checkout;
             it.pickUp = pickUp;
             it.tutorial = tutorial;
+            shop.Scene.WhenBuilt(() => shop.FindAllInChildren<StandZone>(includesInactive: true).ForEach(stand => stand.stations = it.stations));
         }));
         tutorial.rewardOfferManager = CarpetOfferBuilder.Add(shop, checkout);
         yield return 0.9f;

@@ -28,8 +28,8 @@ static class CarpetStandBuilder
         stand.Add<StandZone>(zone =>
         {
             zone.isInHand = isInHand;
-            zone.hasMachine = static () => CarpetPlayerBuilder.Player.HasMachine;
-            zone.isUnwise = () => CarpetPlayerBuilder.Player.WorksBetterThanWith(machine);
+            zone.player = CarpetPlayerBuilder.Player;
+            zone.machineType = machine;
             zone.onZoneWaitComplete.Add(change);
         });
     }
