@@ -6,43 +6,18 @@ namespace Quenvar.Carpet;
 /// </summary>
 public sealed class StandZone : Zone
 {
-    const float TakeSeconds = 0.4f, SwapSeconds = 0.8f, PutBackSeconds = 1.5f;
-
-    /// <summary>Distance from the stand's middle, to the front.</summary>
-    const float MaxSwapDistance = 2, MaxPutBackDistance = 1.2f;
+    /// <summary>Seconds of standing, and how far to the front from the stand's middle, for each of the three.</summary>
+    static readonly (float Seconds, float MaxDistance) Take = (0.4f, float.PositiveInfinity), Swap = (0.8f, 2), PutBack = (1.5f, 1.2f);
 
     public CarpetPlayerBrain player = null!;
 
     /// <summary>Says whether the player has the stand's machine in hand.</summary>
     public Func<bool> isInHand = null!;
 
-    /// <summary>The machine for carpets that waits here; none where it is one for couches.</summary>
-    public CarpetCleaningMachineType machineType;
-
-    /// <summary>The shop's stations, whose carpets say which machines are needed.</summary>
-    public List<CarpetStation> stations = [];
-
-    protected override bool IsCountingPaused => zoneInteractor.IsAlive()
-        && (zoneInteractor.HasBusyHands || WouldBeMissed || Position.Z - zoneInteractor.Transform.Position.Z > MaxDistance);
-
-    /// <summary>Whether a carpet waits for the machine that the player would lose here, and none for the one that he would get.</summary>
-    bool WouldBeMissed =>
-        IsNeeded(player.CarpetCleaningMachineSelector.currentCleaningMachineType) && (isInHand() || !IsNeeded(machineType));
-
-    float MaxDistance => isInHand() ? MaxPutBackDistance : player.HasMachine ? MaxSwapDistance : float.PositiveInfinity;
-
     protected override void OnTriggerStay(Collider other)
     {
         if (isReady && player.HasMachine) return;
-        actionStartDuration = isInHand() ? PutBackSeconds : player.HasMachine ? SwapSeconds : TakeSeconds;
-        base.OnTriggerStay(other);
-    }
-
-    bool IsNeeded(CarpetCleaningMachineType machine)
-    {
-        if (machine == CarpetCleaningMachineType.None) return false;
-        foreach (var station in stations)
-            if (station.hasCarpet && station.WantedMachine == machine) return true;
-        return false;
+        (actionStartDuration, float maxDistance) = isInHand() ? PutBack : player.HasMachine ? Swap : Take;
+        if (Position.Z - player.Movement.Position.Z <= maxDistance) base.OnTriggerStay(other);
     }
 }

@@ -36,7 +36,6 @@ public static class CarpetScene
             it.checkout = checkout;
             it.pickUp = pickUp;
             it.tutorial = tutorial;
-            shop.Scene.WhenBuilt(() => shop.FindAllInChildren<StandZone>(includesInactive: true).ForEach(stand => stand.stations = it.stations));
         }));
         tutorial.rewardOfferManager = CarpetOfferBuilder.Add(shop, checkout);
         yield return 0.9f;

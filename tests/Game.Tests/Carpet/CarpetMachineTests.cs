@@ -6,7 +6,11 @@ namespace Quenvar.Tests;
 /// <summary>The machines for carpets: taken from a stand, pushed over a carpet and put back.</summary>
 public sealed class CarpetMachineTests : CarpetRun
 {
-    public CarpetMachineTests() => Enter();
+    public CarpetMachineTests()
+    {
+        Enter();
+        World.WaitUntil(static () => !GameManager.Instance.cameraHandler.IsShowing, 10);
+    }
 
     [Fact]
     public void Only_the_machine_that_a_carpet_waits_for_slows_the_player_down()
@@ -151,14 +155,16 @@ public sealed class CarpetMachineTests : CarpetRun
     }
 
     [Fact]
-    public void A_machine_that_a_carpet_waits_for_is_taken_and_stays_in_hand()
+    public void A_machine_for_couches_is_taken_even_while_a_carpet_waits_for_the_one_in_hand()
     {
         OpenStationWithCarpet();
-        var (other, needed) = (TakeFromStand(), FindStand(CarpetCleaningMachineType.FoamerMachine));
-        GameManager.Instance.playerMovement.agent.PlaceAt(needed.Position);
-        World.WaitUntil(() => MachineInHand == needed.carpetCleaningMachineType, 2);
-        GameManager.Instance.playerMovement.agent.PlaceAt(other.Position);
-        World.AssertStays(() => MachineInHand == needed.carpetCleaningMachineType, 3);
+        TakeMachine(CarpetCleaningMachineType.FoamerMachine);
+        CurrentScene.Unlock(Buildings.CouchRoom);
+        World.WaitUntil(static () => Scenes.FindFirst<CouchCleaningZone>(), 5);
+        var stand = Scenes.FindFirst<CouchCleaningZone>()!;
+        stand.zoneLock = false; // as if the tutorial had come to it
+        GameManager.Instance.playerMovement.agent.PlaceAt(stand.Position);
+        World.WaitUntil(Brain.playerCouchCleaningHandler.IsAnyMachineEquipped, 5);
     }
 
     [Fact]

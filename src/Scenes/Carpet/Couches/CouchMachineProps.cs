@@ -39,7 +39,7 @@ static class CouchMachineProps
             it.targetMachine = machine;
             it.player = CarpetPlayerBuilder.Player;
         });
-        CarpetStandBuilder.AddStopZone(stand, CarpetCleaningMachineType.None, () => machine.IsEquipped, zone.OnZoneComplete);
+        CarpetStandBuilder.AddStopZone(stand, () => machine.IsEquipped, zone.OnZoneComplete);
         return machine;
     }
 }

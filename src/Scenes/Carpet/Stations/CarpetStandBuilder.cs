@@ -18,18 +18,17 @@ static class CarpetStandBuilder
             it.carpetCleaningMachineType = machine;
             it.player = CarpetPlayerBuilder.Player;
         });
-        AddStopZone(made, machine, () => stand.IsInHand, stand.OnZoneComplete);
+        AddStopZone(made, () => stand.IsInHand, stand.OnZoneComplete);
     });
 
     /// <summary>Lets whoever stops at a stand take what is there, or put it back.</summary>
-    public static void AddStopZone(SceneObject stand, CarpetCleaningMachineType machine, Func<bool> isInHand, Action change)
+    public static void AddStopZone(SceneObject stand, Func<bool> isInHand, Action change)
     {
         ZoneProps.AddTrigger(stand, GroundWidth, StationModelBuilder.StandDepth);
         stand.Add<StandZone>(zone =>
         {
             zone.isInHand = isInHand;
             zone.player = CarpetPlayerBuilder.Player;
-            zone.machineType = machine;
             zone.onZoneWaitComplete.Add(change);
         });
     }
