@@ -10,13 +10,15 @@ public sealed record ZoneSignParts(FloorMark Plate, UiImage Icon, UiText Price, 
 
     /// <param name="state">Whether the price can be paid, which colours the plate.</param>
     /// <param name="glow">How far a plate that can be paid shines, from 0 to 1.</param>
-    /// <param name="isInUse">Somebody stands on the sign.</param>
-    public void Show(SignState state, float glow, bool isInUse)
+    /// <param name="waitedShare">How much of the time has passed for which somebody has to stand on the sign.</param>
+    public void Show(SignState state, float glow, float waitedShare)
     {
+        bool isInUse = waitedShare > 0;
+        (Plate.FilledShare, Plate.FillColour) = (waitedShare, Bright);
         Plate.PlateColour = state switch
         {
             SignState.TooDear => Stone,
-            SignState.Payable => Rgba.Blend(Green, Bright, isInUse ? 1 : glow),
+            SignState.Payable => Rgba.Blend(Green, Bright, isInUse ? 0 : glow),
             _ => Blue,
         };
         Plate.FrameColour = isInUse ? Gold : Rgba.White;

@@ -9,8 +9,6 @@ public sealed class CarwashBuildingBuyZone : SnapZone<NonconsumableBuilding>
 
     NonconsumableBuilding _nonconsumableBuilding = null!;
 
-    protected override bool OpensWindow => true;
-
     protected override void Resolve(NonconsumableBuilding resolver)
     {
         _nonconsumableBuilding = resolver;

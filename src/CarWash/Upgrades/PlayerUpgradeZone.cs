@@ -5,8 +5,6 @@ public sealed class PlayerUpgradeZone : SnapZone<PlayerUpgradeController>
 {
     PlayerUpgradePopup _playerUpgradePopup = null!;
 
-    protected override bool OpensWindow => true;
-
     protected override void Resolve(PlayerUpgradeController controller) => _playerUpgradePopup = controller.playerUpgradePopup;
 
     protected override void OnZoneWaitComplete()

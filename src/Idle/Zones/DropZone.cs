@@ -4,16 +4,10 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
 /// <summary>
 /// The buy zone of a building: shows the price, counts and calls the building, which binds its record,
-/// takes the money and refreshes the zone. Any movement starts the count anew, and so does any work of the hands.
+/// takes the money and refreshes the zone. Any movement starts the count anew.
 /// </summary>
 public class DropZone : Zone, IForSale
 {
-    /// <summary>Seconds that somebody has to look around, and to go on, where he comes back to a price that he once stood at.</summary>
-    const float ArrivalSeconds = 2;
-
-    /// <summary>Seconds that somebody has for a look who can't pay all yet, or who stands before something that is sold as a whole.</summary>
-    const float LookSeconds = 1.5f;
-
     public CostType zoneType;
 
     /// <summary>Seconds of standing still that the zone wants where advertisements are the price.</summary>
@@ -31,7 +25,6 @@ public class DropZone : Zone, IForSale
     public IDropZoneBuilding? building;
 
     BuildingPersistData? _buildingPersistData;
-    float _lookedSeconds;
 
     /// <summary>Money that is left to pay; null if the building can't be bought for any.</summary>
     public int? Price
@@ -46,11 +39,10 @@ public class DropZone : Zone, IForSale
 
     public bool CanPay => Price is { } price && _buildingPersistData!.cost.currency is { } currency && IdleInventory.CanBuy(currency, price);
 
+    public Currency? MissingCurrency => Price is null || CanPay ? null : _buildingPersistData!.cost.currency;
+
     /// <summary>Whether the zone shows its price. While it doesn't, nobody can stand on it.</summary>
     bool IsOpen => _buildingPersistData is null or { available: true, unlocked: false };
-
-    /// <summary>Whether somebody may stand here only to look, and pays nothing for a moment.</summary>
-    bool AllowsALook => wholeOffers.Count > 0 || (Price is not null && !CanPay);
 
     /// <summary>Whether advertisements are the price.</summary>
     bool IsRewarded => zoneType == CostType.Rewarded;
@@ -67,12 +59,6 @@ public class DropZone : Zone, IForSale
         ToggleGroups(0);
         OnZoneTypeChange();
         if (zoneType == CostType.Free) Object.Active = false;
-    }
-
-    public override void Reset()
-    {
-        base.Reset();
-        _lookedSeconds = 0;
     }
 
     public void OnZoneTypeChange()
@@ -137,22 +123,13 @@ public class DropZone : Zone, IForSale
 
     protected override void OnStart() => OnZoneTypeChange();
 
-    protected override void OnTriggerEnter(Collider other)
-    {
-        base.OnTriggerEnter(other);
-        if (zoneInteractor is { HasJustArrived: true }) timer = -ArrivalSeconds;
-    }
-
-    /// <summary>Counts for whoever stands here, whether he or the price came first.</summary>
+    /// <summary>Takes each step for leaving. Whoever stands here before there is a price hasn't come for it.</summary>
     protected override void OnTriggerStay(Collider other)
     {
-        if (!IsOpen || !IsInteractor(other, out var interactor)) return;
-        if (interactor.IsMoving || interactor.HasBusyHands) Leave();
-        else if (!isReady && !interactor.HasJustBought && !Ui.HasWindow && !IsTooDear)
-        {
-            if (AllowsALook && _lookedSeconds < LookSeconds) _lookedSeconds += Clock.Delta;
-            else Count();
-        }
+        if (!IsInteractor(other, out var interactor)) return;
+        if (!IsOpen) IsIgnoringVisitor = true;
+        else if (interactor.IsMoving) Leave();
+        else base.OnTriggerStay(other);
     }
 
     void WriteTexts(in Cost cost)

@@ -8,6 +8,9 @@ public interface IForSale
 
     bool CanPay { get; }
 
+    /// <summary>What the player has too little of to pay for it, at signs that tell.</summary>
+    Currency? MissingCurrency => null;
+
     /// <summary>Whether it can be had for nothing now.</summary>
     bool IsFree => false;
 

@@ -6,17 +6,8 @@ public interface IZoneInteractor
     /// <summary>The body is steered in this frame.</summary>
     bool IsMoving { get; }
 
-    /// <summary>The body was put here by a change of scenes and not steered since.</summary>
-    bool HasJustArrived => false;
-
-    /// <summary>The body has bought what it stood at and not been steered since. Whatever is sold there next isn't paid before that.</summary>
-    bool HasJustBought => false;
-
-    /// <summary>The body's hands fetch or lay down something. Whoever does that pays for nothing and wants no window.</summary>
-    bool HasBusyHands => false;
-
-    /// <summary>The body pays for something, or its player is shown something. No window may cover that.</summary>
-    bool IsOccupied => false;
+    /// <summary>The body's hands are at work, it pays for something, or its player is shown something.</summary>
+    bool IsBusy => false;
 
     SceneObject Transform { get; }
 

@@ -10,20 +10,6 @@ public class WaitZone : Zone
 
     public ZoneUI zoneUI = new();
 
-    /// <summary>
-    /// Standing doesn't count while a window is open, as whoever reads one doesn't wait for another one to cover it, nor while the hands are at work
-    /// or something else goes on that a window would cover.
-    /// </summary>
-    protected override bool IsCountingPaused =>
-        Ui.HasWindow || zoneInteractor is { HasBusyHands: true } or { IsOccupied: true } || IsTooDear;
-
-    /// <summary>The zone is a door. It lets in whoever stands there, also if it came after him, but nobody who has just come out.</summary>
-    public bool isDoor;
-
-    protected override bool OpensWindow => true;
-
-    protected override bool Ignores(IZoneInteractor interactor) => isDoor ? interactor.HasJustArrived : base.Ignores(interactor);
-
     SceneObject? FloatingBar => zoneUI.type == ZoneUI.Type.AutoMove ? zoneUI.contentGroup : null;
 
     public void OnZoneAction(float progress) => zoneUI.TweenProgressBar(progress, FillSeconds);

@@ -27,45 +27,22 @@ public class Zone : Component
     public bool isEntered;
 
     /// <summary>
-    /// What one gets here as a whole or not at all. As long as all of it is too dear, nothing happens to whoever stands here: the sign tells him why.
+    /// The zone takes money or opens a window. Whoever was put there, or stood there before it appeared, has to make a step first. Where one works
+    /// or goes through a door, that doesn't matter.
     /// </summary>
-    public List<IForSale> wholeOffers = [];
+    public bool isOffer;
 
     public IZoneInteractor? ZoneInteractor => zoneInteractor;
     public bool IsReady => isReady;
 
-    /// <summary>Whoever is in the zone didn't come by himself, and asks for nothing until he has left and come back.</summary>
-    public bool IsIgnoringVisitor { get; private set; }
-
-    /// <summary>Standing in the zone doesn't count at the moment.</summary>
-    protected virtual bool IsCountingPaused => false;
-
-    /// <summary>Something is sold as a whole here, but nothing that one could pay or have for free.</summary>
-    protected bool IsTooDear
-    {
-        get
-        {
-            bool hasPrice = false;
-            foreach (var offer in wholeOffers)
-            {
-                if (!offer.IsAlive() || !offer.IsOffered) continue;
-                if (offer.CanPay || offer.IsFree) return false;
-                hasPrice |= offer.Price is not null;
-            }
-            return hasPrice;
-        }
-    }
-
-    /// <summary>
-    /// A window opens in the zone. It does so only for whoever walks in: not for somebody whom the game puts there, nor for somebody around whom the
-    /// zone appears.
-    /// </summary>
-    protected virtual bool OpensWindow => false;
+    /// <summary>Whoever is in the zone hasn't come for what it offers, and is asked for nothing until he makes a step.</summary>
+    public bool IsIgnoringVisitor { get; protected set; }
 
     public virtual void Reset()
     {
         isReady = false;
         isEntered = false;
+        IsIgnoringVisitor = false;
         timer = 0;
         progress = 0;
     }
@@ -111,7 +88,6 @@ public class Zone : Component
     {
         Reset();
         zoneInteractor = null;
-        IsIgnoringVisitor = false;
     }
 
     protected override void OnTriggerEnter(Collider other)
@@ -128,23 +104,30 @@ public class Zone : Component
 
     protected override void OnTriggerStay(Collider other)
     {
+        if (IsIgnoringVisitor) OnTriggerEnter(other);
         if (IsIgnoringVisitor || !IsInteractor(other, out var interactor)) return;
         if (interactor.IsMoving)
         {
-            isReady = false;
+            // A window that was closed stays closed until somebody comes back to it.
+            isReady &= isOffer;
             ReportProgress();
         }
-        else if (!isReady && !IsCountingPaused) Count();
+        else if (!isReady && HasTime(interactor)) Count();
     }
 
-    /// <summary>Whether somebody in the zone has to leave and come back before anything happens.</summary>
-    protected virtual bool Ignores(IZoneInteractor interactor) => OpensWindow && !interactor.IsMoving;
+    /// <summary>
+    /// Whether standing counts, which all zones see alike: not for somebody who does, reads or is shown something else meanwhile.
+    /// </summary>
+    bool HasTime(IZoneInteractor interactor) => !interactor.IsBusy && !Ui.HasWindow;
+
+    /// <summary>Whether somebody who gets into the zone hasn't come for what it offers.</summary>
+    protected virtual bool Ignores(IZoneInteractor interactor) => isOffer && !interactor.IsMoving;
 
     protected override void OnTriggerExit(Collider other)
     {
         if (!IsInteractor(other, out _)) return;
-        if (!IsIgnoringVisitor) Leave();
-        IsIgnoringVisitor = false;
+        if (IsIgnoringVisitor) Reset();
+        else Leave();
     }
 
     protected static bool IsInteractor(Collider other, [NotNullWhen(true)] out IZoneInteractor? interactor)

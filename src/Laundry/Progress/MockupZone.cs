@@ -8,9 +8,6 @@ public class MockupZone : WaitZone
     /// <summary>Sign in the world with what the zone has to say.</summary>
     public SceneObject canvasTransform = null!;
 
-    /// <summary>Tells its message also to a player who begins here: the zone asks for nothing.</summary>
-    protected override bool OpensWindow => false;
-
     protected virtual void SetUp()
     {
         canvasTransform.Active = false;

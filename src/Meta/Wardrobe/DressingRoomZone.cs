@@ -11,8 +11,6 @@ public sealed class DressingRoomZone : SnapZone<DressingRoom>
 
     public void OpenPopup() => _dressingRoom.OpenPopup();
 
-    protected override bool OpensWindow => true;
-
     protected override void Resolve(DressingRoom resolver) => _dressingRoom = resolver;
 
     protected override void OnZoneWaitComplete()

@@ -46,11 +46,11 @@ sealed class ZoneNameDisplay : Component
         return nearest;
     }
 
-    /// <summary>Whether the player was put into the zone, where nothing happens until he comes by himself.</summary>
+    /// <summary>Whether nothing happens at the zone until the player comes for it. Prices may be read all the same.</summary>
     static bool IsIgnoredBy(ZoneName name)
     {
         var zone = name.trigger ? name.trigger.Find<Zone>() : null;
-        return zone && zone.IsIgnoringVisitor;
+        return zone && zone.IsIgnoringVisitor && zone is not IForSale;
     }
 
     /// <summary>

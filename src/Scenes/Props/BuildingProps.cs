@@ -3,6 +3,9 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Puts buildings of any kind into a scene: machines, rooms and whatever else can be bought. A locked one shows only its zone.</summary>
 public static class BuildingProps
 {
+    /// <summary>Price from which on money flows more slowly, so that whoever goes on in time has lost little of it.</summary>
+    const int DearPrice = 400;
+
     /// <summary>Size of the zone for a next level where somebody or something would hide a square one.</summary>
     public static readonly Vector2 FlatZoneSize = new(1.9f, 0.75f);
 
@@ -29,6 +32,7 @@ public static class BuildingProps
                 it.buildingItem = item;
                 it.isAvailable = item.requires.Length == 0 && !item.isTaught;
                 it.isUnlocked = zonePlace is null;
+                it.hasCustomSpendDuration = item.cost.amount >= DearPrice;
                 var content = made.AddEmpty("Content", Vector3.Zero);
                 it.buildingObjects = [new() { openObjects = [content] }];
                 if (zonePlace is { } at)

@@ -59,6 +59,8 @@ public static class PaymentProps
         sign.Gauge.Ground.Object.Active = true;
         var zone = host.Add<T>(it =>
         {
+            it.isOffer = true;
+            it.actionStartDuration = ZoneProps.BuySeconds;
             it.currencyGroups = rows;
             it.fillImage = sign.Gauge.Fill;
         });
@@ -89,6 +91,7 @@ public static class PaymentProps
         sign.Icon.Object.Active = icon is not null;
         var zone = host.Add<T>(it =>
         {
+            it.isOffer = title is not null;
             it.actionStartDuration = seconds;
             it.zoneCollider = trigger;
             it.fillImage = sign.Gauge.Fill;
@@ -97,7 +100,6 @@ public static class PaymentProps
         zone.onZoneAction.Add(progress => sign.Gauge.Ground.Object.Active = progress > 0);
         if (title is not null) ZoneProps.AddName(signHost, title, size, size);
         if (offers is null) return zone;
-        zone.wholeOffers = offers;
         signHost.Add<PriceSign>(priceSign =>
         {
             priceSign.zone = zone;

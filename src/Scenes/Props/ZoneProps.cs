@@ -5,7 +5,10 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Puts zones into a scene: ground on which somebody stands to buy, to open something or to leave.</summary>
 static class ZoneProps
 {
-    const float BuySeconds = 0.4f, OpenSeconds = 0.8f, TriggerHeight = 2;
+    /// <summary>Seconds in which a price fills its sign before it takes any money, so that whoever only passes can go on.</summary>
+    public const float BuySeconds = 1;
+
+    const float OpenSeconds = 0.8f, TriggerHeight = 2;
 
     /// <summary>Adds a small zone that opens a window in which things are sold. Its sign shows the price of the cheapest.</summary>
     /// <param name="size">Size of the zone's ground; a square without it.</param>
@@ -13,7 +16,7 @@ static class ZoneProps
         SceneObject host, string title, Picture icon, Popup window, List<IForSale>? offers = null, Vector2? size = null)
     {
         var zone = AddOpenerZone(host, title, icon, window.Show, size, hasPrice: true);
-        zone.wholeOffers = zone.Find<PriceSign>()!.offers = offers ?? window.Object.FindAllInChildren<IForSale>(includesInactive: true);
+        zone.Find<PriceSign>()!.offers = offers ?? window.Object.FindAllInChildren<IForSale>(includesInactive: true);
         return zone;
     }
 
@@ -27,6 +30,7 @@ static class ZoneProps
         var sign = ZoneSignBuilder.Build(host.AddEmpty("Sign", Vector3.Zero), groundSize.X, groundSize.Y, icon, hasPrice);
         var zone = host.Add<WaitZone>(it =>
         {
+            it.isOffer = true;
             it.actionStartDuration = OpenSeconds;
             it.zoneUI = new() { type = ZoneUI.Type.Grounded, fillBarImage = sign.Gauge.Fill, barGroup = sign.Gauge.Ground.Object };
         });
@@ -84,6 +88,7 @@ static class ZoneProps
             var sign = ZoneSignBuilder.Build(content, width, depth, Icons.Money, hasPrice: true);
             var zone = made.Add<DropZone>(it =>
             {
+                it.isOffer = true;
                 it.actionStartDuration = BuySeconds;
                 it.zoneUI = new()
                 {

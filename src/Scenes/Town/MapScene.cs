@@ -52,8 +52,9 @@ public static class MapScene
             var sign = name.FindInParents<Zone>();
             if (sign is not IForSale house) continue;
             name.readingDistance = PriceReadingDistance;
-            sign.wholeOffers = [house]; // whoever comes to look shall not lose his money
-            name.adviseNow = () => house.CanPay ? $"{name.title}: stand on the price" : null;
+            name.adviseNow = () => house.CanPay ? $"{name.title}: stand on the price"
+                : Array.Find(Businesses.All, business => business.Money == house.MissingCurrency) is { House.title: var earner }
+                    ? $"Earn more in the {earner.ToLowerInvariant()}" : null;
         }
         town.Add<HouseClicks>(it =>
         {
@@ -95,7 +96,7 @@ public static class MapScene
     internal static WaitZone AddDoormat(SceneObject door, BuildingItem house)
     {
         var mat = ZoneProps.AddOpenerZone(door, house.title, house.icon!, size: new(DoorSize));
-        mat.isDoor = true;
+        mat.isOffer = false;
         var trigger = mat.Find<BoxCollider>()!;
         float gap = -TownPlan.BeforeHouse.Z - FacadeModels.Depth / 2 - DoorSize / 2;
         trigger.Size += Vector3.UnitZ * gap;

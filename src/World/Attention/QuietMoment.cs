@@ -9,6 +9,9 @@ public static class QuietMoment
     /// <summary>Seconds for which a player at his first start is left alone.</summary>
     const double FirstCalmSeconds = 480;
 
+    /// <summary>Seconds for which the player has to stand still before: whoever has just stopped often wants to do something there.</summary>
+    const double StillSeconds = 1.5;
+
     /// <summary>Seconds after a click in which the next one may follow, which would hit whatever has opened in its place.</summary>
     const double ClickSeconds = 1;
 
@@ -23,18 +26,20 @@ public static class QuietMoment
     /// <summary>Whether the player is left to his play: he may walk, no window is open, nothing is shown to him and no tutorial goes on.</summary>
     public static bool IsNothingShown =>
         SceneController.Instance && !SceneManager.Instance.IsBetweenScenes && !Ui.HasWindow && !IsPlayerOccupied
+        && Clock.GameTime >= BusinessPurchases.LastBuildingTime + OpeningSeconds
         && InputManager.Instance.IsPlayerFree && !(EasyTutorial.Instance && EasyTutorial.Instance.IsTeaching);
 
-    /// <summary>Whether the player pays for something, or is shown something: what he has just bought, or what the camera flies to.</summary>
-    public static bool IsPlayerOccupied => PayingSound.IsAnyHeard || Clock.GameTime < BusinessPurchases.LastBuildingTime + OpeningSeconds
-        || (SceneController.Instance && SceneController.Instance.cameras.IsShowing);
+    /// <summary>Whether the player pays for something, or the camera shows him something.</summary>
+    public static bool IsPlayerOccupied =>
+        PayingSound.IsAnyHeard || (SceneController.Instance && SceneController.Instance.cameras.IsShowing);
 
     static bool IsPlayerIdle
     {
         get
         {
             var player = SceneController.Instance.PlayerBrain;
-            return !player.IsMoving && !player.HasHandsFull && Clock.RealTime > Input.LastPointerTime + ClickSeconds;
+            return !player.HasHandsFull && Clock.GameTime >= player.Movement.LastMoveTime + StillSeconds
+                && Clock.RealTime > Input.LastPointerTime + ClickSeconds;
         }
     }
 

@@ -1,8 +1,8 @@
 namespace Quenvar.World;
 
 /// <summary>
-/// Lets a sign on the floor tell whether one can pay there: it pulses in green once a second if so, is grey if not, and is framed in gold
-/// while it works. Looks at the wallet a few times a second.
+/// Lets a sign on the floor tell whether one can pay there: it pulses in green once a second if so, is grey if not, and fills in a golden frame
+/// for whoever stands there. Looks at the wallet a few times a second.
 /// </summary>
 public sealed class PriceSign : Component
 {
@@ -29,7 +29,7 @@ public sealed class PriceSign : Component
     {
         if (Clock.GameTime >= _nextCheckTime) ShowCheapestOffer();
         float glow = (1 - MathF.Cos((float)(Clock.GameTime % 1) * MathF.Tau)) / 2;
-        sign.Show(_signState, glow, isInUse: zone.isReady || zone.timer > 0);
+        sign.Show(_signState, glow, zone.progress);
     }
 
     void ShowCheapestOffer()

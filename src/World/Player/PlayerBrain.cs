@@ -121,7 +121,7 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
     /// <summary>Whether the player carries something or works, so that nothing should come between.</summary>
     public virtual bool HasHandsFull => _playerStacker.IsHolding;
 
-    /// <inheritdoc cref="IZoneInteractor.HasBusyHands"/>
+    /// <summary>Whether the player fetches or lays down something. Whoever does that pays for nothing and wants no window.</summary>
     public virtual bool HasBusyHands => Stacker is TradingStack { IsTrading: true };
 
     /// <summary>Works the player's speed out anew and hands it to the movement.</summary>

@@ -29,13 +29,10 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
 
     public bool IsMoving { get; private set; }
 
-    public bool HasJustArrived { get; private set; }
+    /// <summary>When the body moved for the last time, in game time.</summary>
+    public double LastMoveTime { get; private set; }
 
-    public bool HasJustBought { get; private set; }
-
-    public bool HasBusyHands => _playerHandler && _playerHandler.ActivePlayer.PlayerBrain.HasBusyHands;
-
-    public bool IsOccupied => QuietMoment.IsPlayerOccupied;
+    public bool IsBusy => QuietMoment.IsPlayerOccupied || (_playerHandler && _playerHandler.ActivePlayer.PlayerBrain.HasBusyHands);
 
     public SceneObject Transform => Object;
     public PlayerBrain? CarwashBrain => _playerHandler ? _playerHandler.playerBrains.GetValueOrDefault(SceneType.Carwash) : null;
@@ -50,7 +47,6 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     {
         _inputManager = InputManager.Instance;
         _playerHandler = FindInParents<PlayerHandler>();
-        BusinessPurchases.onBought += (_, bought) => HasJustBought |= bought;
         playerRotator.ResolveDependencies(this);
     }
 
@@ -71,7 +67,6 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     public void Arrive(Vector3 place)
     {
         agent.PlaceAt(place);
-        HasJustArrived = true;
         IsMoving = _hasMovedUnseen = false;
     }
 
@@ -101,8 +96,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
         bool isWalking = isSteered || agent.HasPath;
         IsMoving = isWalking || _hasMovedUnseen;
         _hasMovedUnseen |= isWalking;
-        HasJustArrived &= !isWalking;
-        HasJustBought &= !isWalking;
+        if (IsMoving) LastMoveTime = Clock.GameTime;
         if (isSteered) agent.Move(AppliedMovementVector * Clock.Delta);
         OnMovementTick.Raise(AppliedMovementVector);
     }

@@ -58,12 +58,12 @@ public abstract class CarWashRun() : BusinessRun(SceneType.Carwash)
     protected static void StepBack() => GameManager.Instance.playerMovement.agent.PlaceAt(SceneController.Instance.SpawnPoint.Position);
 
     /// <summary>Lets the player walk the last step to where something is offered: no window opens for somebody who was put there.</summary>
-    protected void StepOnto(Component zone)
+    protected void StepOnto(Component zone, Vector3 offset = default)
     {
         World.WaitUntil(static () => InputManager.Instance.IsPlayerFree, 5);
         World.Stick = Vector2.UnitX;
         World.Step();
-        StandOn(zone);
+        GameManager.Instance.playerMovement.agent.PlaceAt(zone.Position + offset);
         World.Step(2);
         World.Stick = default;
     }

@@ -45,7 +45,7 @@ public sealed class ClubTests : CarWashRun
         EnterWithClubFor(18);
         Club.paymentHolder.SetAvailable();
         IdleInventory.EarnMoney(7, Currencies.NitroKey);
-        StandOn(Club.paymentZone);
+        StepOnto(Club.paymentZone);
         World.WaitUntil(() => KeyCount == 0, 10);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         CurrentScene.Unlock(Buildings.AutoWashingSection);

@@ -4,16 +4,10 @@ namespace Quenvar.Tests;
 
 public sealed class ZoneTests : WorldWithStorages
 {
-    sealed class Door : WaitZone
-    {
-        public Door() => isDoor = true;
-    }
-
     sealed class Visitor : Component, IZoneInteractor
     {
         public bool IsMoving { get; set; }
-        public bool HasBusyHands { get; set; }
-        public bool IsOccupied { get; set; }
+        public bool IsBusy { get; set; }
         public bool IsSnappable => false;
         public SceneObject Transform => Object;
         public void MoveTowardsZone(Vector3 position) { }
@@ -60,67 +54,48 @@ public sealed class ZoneTests : WorldWithStorages
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void Whoever_fetches_something_neither_pays_nor_gets_a_window(bool isBuyZone)
+    public void Whoever_is_busy_neither_pays_nor_gets_a_window(bool isBuyZone)
     {
         var (zone, visitor) = isBuyZone ? AddZoneWithVisitor<DropZone>() : AddZoneWithVisitor<WaitZone>();
-        visitor.HasBusyHands = true;
+        visitor.IsBusy = true;
         World.AssertStays(() => !zone.IsReady, 1.5f);
-        visitor.HasBusyHands = false;
-        World.WaitUntil(() => zone.IsReady, 1.2f);
-    }
-
-    [Fact]
-    public void No_window_opens_while_something_is_paid_or_shown()
-    {
-        var (zone, visitor) = AddZoneWithVisitor<WaitZone>();
-        visitor.IsOccupied = true;
-        World.AssertStays(() => !zone.IsReady, 1.5f);
-        visitor.IsOccupied = false;
+        visitor.IsBusy = false;
         World.WaitUntil(() => zone.IsReady, 1.2f);
     }
 
     /// <summary>He may have been put there, or the zone appeared around him.</summary>
     [Fact]
-    public void A_window_opens_for_nobody_who_has_not_walked_in()
+    public void A_window_opens_for_nobody_before_he_has_made_a_step()
     {
-        var (zone, visitor) = AddZoneWithVisitor<WaitZone>(isWalkingIn: false);
-        World.Run(0.1f);
-        visitor.IsMoving = true;
-        World.Run(0.1f);
-        visitor.IsMoving = false;
+        var (zone, visitor) = AddZoneWithVisitor<WaitZone>(isWalkingIn: false, isOffer: true);
         World.AssertStays(() => !zone.IsReady, 2);
-        visitor.Object.Position = Vector3.UnitX * 5;
-        World.Run(0.1f);
         visitor.IsMoving = true;
-        visitor.Object.Position = default;
         World.Run(0.1f);
         visitor.IsMoving = false;
         World.WaitUntil(() => zone.IsReady, 1.2f);
+    }
+
+    /// <summary>A door that was closed may open to whoever knocks again.</summary>
+    [Theory, InlineData(false, 1), InlineData(true, 2)]
+    public void A_window_opens_once_for_whoever_only_turns_round_before_it(bool isDoor, int openings)
+    {
+        var (zone, visitor) = AddZoneWithVisitor<WaitZone>(isOffer: !isDoor);
+        int opened = 0;
+        zone.onZoneWaitComplete.Add(() => opened++);
+        World.Run(1.5f);
+        visitor.IsMoving = true;
+        World.Run(0.2f);
+        visitor.IsMoving = false;
+        World.Run(1.5f);
+        Assert.Equal(openings, opened);
     }
 
     /// <summary>The house may have been bought a moment ago, by somebody who stands before it.</summary>
     [Fact]
     public void A_door_lets_in_whoever_stands_there_before_it_opens()
     {
-        var (zone, _) = AddZoneWithVisitor<Door>(isWalkingIn: false);
+        var (zone, _) = AddZoneWithVisitor<WaitZone>(isWalkingIn: false);
         World.WaitUntil(() => zone.IsReady, 2);
-    }
-
-    /// <summary>What is sold out, or comes later, has no price on the sign: the window says so.</summary>
-    [Theory]
-    [InlineData(80, false, false, false)]
-    [InlineData(80, true, false, true)]
-    [InlineData(80, false, true, true)]
-    [InlineData(null, false, false, true)]
-    public void Whoever_can_have_nothing_of_what_is_sold_as_a_whole_is_left_alone(int? price, bool canPay, bool isFree, bool isServed)
-    {
-        foreach (var addZone in new[] { () => AddZoneWithVisitor<WaitZone>().Item1, () => AddZoneWithVisitor<DropZone>().Item1 })
-        {
-            var zone = addZone();
-            zone.wholeOffers = [new Offer(price * 10, CanPay: false), new Offer(price, canPay, isFree)];
-            Assert.Equal(isServed, World.RunUntil(() => zone.IsReady, 2));
-            zone.Object.Active = false;
-        }
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -185,7 +160,7 @@ public sealed class ZoneTests : WorldWithStorages
         });
     }
 
-    (Zone, Visitor) AddZoneWithVisitor<T>(bool isWalkingIn = true) where T : Zone, new()
+    (Zone, Visitor) AddZoneWithVisitor<T>(bool isWalkingIn = true, bool isOffer = false) where T : Zone, new()
     {
         var host = Scenes.Create("Zone", null, made => made.Add<BoxCollider>(box =>
         {
@@ -194,6 +169,7 @@ public sealed class ZoneTests : WorldWithStorages
         })).Object;
         Zone zone = host.Add<T>();
         zone.actionStartDuration = 1;
+        zone.isOffer = isOffer;
         var visitor = Scenes.Create("Visitor", null, made =>
         {
             made.Add<PhysicsBody>();

@@ -90,7 +90,7 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         Assert.Equal((null, true), (row.Price, row.hireCoolDownImage.Object.Active));
         Assert.NotNull(Hiring[1].Price); // which is another kind
         World.Now += TimeSpan.FromMinutes(5);
-        World.Step();
+        World.Run(1);
         Assert.False(row.hireCoolDownImage.Object.Active);
         Press(row.buyButton);
         Assert.Equal(2, Scenes.FindAll<LaundryWorkerBrain>().Count);
@@ -317,9 +317,9 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         Assert.True(Hands.CollectCapacity > usual.CollectCapacity);
     }
 
-    /// <summary>He has a moment to go on. What comes on sale on the same spot is another matter.</summary>
+    /// <summary>Neither what he comes back to nor what comes on sale on the same spot.</summary>
     [Fact]
-    public void Whoever_comes_back_to_a_price_pays_it_and_nothing_else_before_he_has_moved()
+    public void Nobody_pays_a_price_that_he_has_not_walked_to()
     {
         Enter();
         IdleInventory.EarnMoney(100_000);
@@ -329,13 +329,14 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         next.dropZone!.Position = room.dropZone!.Position;
         room.onUnlocked.Add(next.SetAvailable);
         GameManager.Instance.playerMovement.Arrive(room.dropZone.Position);
-        World.AssertStays(() => room.persistData.cost.paidAmount == 0, 1.5f);
-        World.WaitUntil(() => room.IsUnlocked, 3);
-        World.AssertStays(() => next.persistData.cost.paidAmount == 0, 3);
-        World.Stick = new(0, 1);
-        World.Run(0.1f);
-        World.Stick = default;
-        World.WaitUntil(() => next.IsUnlocked, 3);
+        foreach (var building in new[] { room, next })
+        {
+            World.AssertStays(() => building.persistData.cost.paidAmount == 0, 3);
+            World.Stick = new(0, 1);
+            World.Run(0.1f);
+            World.Stick = default;
+            World.WaitUntil(() => building.IsUnlocked, 3);
+        }
     }
 
     void OpenWindow(string name)

@@ -44,6 +44,7 @@ public sealed class ProposalMomentTests : ProposalRun
         World.Stick = Vector2.UnitX;
         World.AssertStays(() => ShownOffer == "", 2);
         World.Stick = default;
+        World.AssertStays(() => ShownOffer == "", 1); // he may have come to do something
         World.WaitUntil(() => ShownOffer == "ticket_1", 5);
     }
 

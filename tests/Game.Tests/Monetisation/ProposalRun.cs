@@ -13,6 +13,7 @@ public abstract class ProposalRun : GameRun
     protected void StartWithStore()
     {
         StartInLaundry(GenerousStore);
+        World.WaitUntil(static () => QuietMoment.IsNowForNewcomers, 5); // he has just come in
         Initialize.AppOpenCount = 2;
     }
 

@@ -79,39 +79,6 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
         }
     }
 
-    /// <summary>The way to town is shown to players who have much less than a house costs.</summary>
-    [Fact]
-    public void A_look_at_a_house_costs_nothing_until_one_can_pay_all_of_it()
-    {
-        Start();
-        WaitForGame();
-        LaundryLesson.Remember();
-        CurrentScene.Unlock(Buildings.ThirdWashingMachine, Buildings.SelfService);
-        IdleInventory.persistentBuildings[Buildings.VipArea.id] = new(available: true, unlocked: true, Buildings.VipArea);
-        Arrive();
-        World.WaitUntil(static () => FindHouses().Count == 3, 10);
-        foreach (var house in FindHouses())
-        {
-            int price = ((IForSale)house).Price!.Value;
-            SetMoney(0);
-            GameManager.Instance.playerMovement.WalkTo(house.Position);
-            World.WaitUntil(static () => !GameManager.Instance.playerMovement.IsMoving, 20);
-            World.RunUntilPaid(); // for what lay on the way
-            SetMoney(price - 1);
-            World.AssertStays(() => ((IForSale)house).Price == price, 3);
-            SetMoney(price);
-            World.WaitUntil(() => !FindHouses().Contains(house), 3);
-        }
-
-        static List<Zone> FindHouses() => Scenes.FindAll<Zone>().FindAll(static zone => zone is IForSale { Price: not null });
-
-        static void SetMoney(int amount)
-        {
-            foreach (var money in new[] { Currencies.Money, Currencies.CarpetMoney })
-                IdleInventory.EarnMoney(amount - IdleInventory.Instance.state.GetCurrencyAmountBy(money), money);
-        }
-    }
-
     [Fact]
     public void The_button_that_leads_to_town_is_only_there_elsewhere()
     {

@@ -27,12 +27,26 @@ public sealed class PaymentTests : GameRun
         var walker = ZoneVisitor.CreateAt(Aside);
         World.AssertStays(() => IdleInventory.TotalMoney == Money, 0.1f);
 
-        StandAt(walker, Place, 0.6f * PaySeconds);
+        StandAt(walker, Place, ZoneProps.BuySeconds + 0.6f * PaySeconds);
         StandAt(walker, Aside, 0.1f);
         var left = (IdleInventory.TotalMoney, IdleInventory.TotalDiamond);
         Assert.InRange(left.TotalMoney, Money - 1199, Money - 100);
         Assert.InRange(left.TotalDiamond, Money - 599, Money - 50);
         World.AssertStays(() => (IdleInventory.TotalMoney, IdleInventory.TotalDiamond) == left, 1);
+    }
+
+    [Fact]
+    public void Whoever_comes_without_money_pays_once_he_comes_again_with_some()
+    {
+        StartWithQuickPayment();
+        var building = AddBuilding(new Cost("money", 1200));
+        var walker = ZoneVisitor.CreateAt(Place);
+        World.Run(0.1f);
+        IdleInventory.EarnMoney(Money);
+        World.AssertStays(() => IdleInventory.TotalMoney == Money, 3);
+        StandAt(walker, Aside, 0.1f);
+        StandAt(walker, Place, 2);
+        Assert.True(building.IsUnlocked);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -42,7 +56,7 @@ public sealed class PaymentTests : GameRun
         var building = AddBuilding(new Cost("money", 1200));
         IdleInventory.EarnMoney(Money);
         var walker = ZoneVisitor.CreateAt(Place);
-        World.WaitUntil(() => Audio.IsPlaying("money_spend"), 1);
+        World.WaitUntil(() => Audio.IsPlaying("money_spend"), 2);
         if (isSignGone) building.paymentZone.Object.Active = false;
         else walker.Position = Aside;
         World.WaitUntil(() => !Audio.IsPlaying("money_spend"), 0.1f);
@@ -76,11 +90,12 @@ public sealed class PaymentTests : GameRun
         BusinessPurchases.onBought += (price, _) => heard.Add($"{price}");
         IdleInventory.EarnMoney(Money);
         IdleInventory.EarnMoney(4, Currencies.Diamond);
-        ZoneVisitor.CreateAt(Place);
-        World.AssertStays(() => !building.IsUnlocked, 1);
+        var walker = ZoneVisitor.CreateAt(Place);
+        World.AssertStays(() => !building.IsUnlocked, 2);
 
         IdleInventory.EarnMoney(1, Currencies.Diamond);
-        World.Run(1);
+        StandAt(walker, Aside, 0.1f);
+        StandAt(walker, Place, 2);
         Assert.Equal((Money - 1200, 0), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond));
         Assert.Equal(["own", "vault", "1205"], heard);
         Assert.False(building.paymentZone.Object.Active);

@@ -183,6 +183,7 @@ public sealed class PurchaseTests : WorldWithBuildings
             BeginToPay(room);
             World.WaitUntil(() => IdleInventory.TotalMoney == 0, 5);
             Assert.Equal(item == Buildings.Lounge, PersistManager.Instance.data.adjustEvents.didSentNextRoom10K);
+            room.dropZone!.isReady = false; // he goes on
         }
     }
 

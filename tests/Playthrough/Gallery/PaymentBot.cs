@@ -5,7 +5,7 @@ namespace Quenvar.Playthrough;
 /// <summary>Pays on one sign after the other.</summary>
 sealed class PaymentBot : Bot
 {
-    const float StaySeconds = 2.5f;
+    const float StaySeconds = 3.5f;
 
     int _next;
     float _stoodSeconds;

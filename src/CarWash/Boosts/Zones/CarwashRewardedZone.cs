@@ -5,10 +5,6 @@ public abstract class CarwashRewardedZone<T> : SnapZone<T> where T : IRewardedEf
 {
     protected T Effect { get; private set; } = default!;
 
-    protected override bool OpensWindow => true;
-
-    protected override bool IsCountingPaused => base.IsCountingPaused || (zoneInteractor.IsAlive() && zoneInteractor.IsOccupied);
-
     protected override void Resolve(T resolver)
     {
         Effect = resolver;

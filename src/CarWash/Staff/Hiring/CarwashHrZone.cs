@@ -5,8 +5,6 @@ public sealed class CarwashHrZone : SnapZone<CarWashWorkerManager>
 {
     CarWashHrPopup _hrWorkerPopup = null!;
 
-    protected override bool OpensWindow => true;
-
     protected override void Resolve(CarWashWorkerManager manager) => _hrWorkerPopup = manager.CarWashHrPopup;
 
     protected override void OnZoneWaitComplete() => _hrWorkerPopup.Open();

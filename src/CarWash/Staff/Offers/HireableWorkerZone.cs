@@ -33,8 +33,6 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
 
     protected abstract string ActionName { get; }
 
-    protected override bool OpensWindow => true;
-
     /// <summary>Seconds for which the camera looks at the worker.</summary>
     protected virtual float FocusSeconds => 2.5f;
 
@@ -83,10 +81,10 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
         TweenOpen();
     }
 
-    /// <summary>Called when the chore has come up once more. Nobody comes for it whom the player couldn't hire.</summary>
+    /// <summary>Called when the chore has come up once more.</summary>
     protected void OnChoreCameUp()
     {
-        if (!IsTaken && !(IsDue && hireableWorkerPopup.offerButtons.IsPayable)) return;
+        if (!IsTaken && !IsDue) return;
         Listen(false);
         if (!IsTaken) ActionElement.EnlistToActionQueue(ShowWorker);
     }

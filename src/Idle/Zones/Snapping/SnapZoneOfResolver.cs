@@ -19,9 +19,6 @@ public abstract class SnapZone<T> : Zone where T : IZoneResolver
     bool _isInside;
     Routine? _pull;
 
-    /// <summary>Standing doesn't count while a window is open, or another one could cover it.</summary>
-    protected override bool IsCountingPaused => Ui.HasWindow || IsTooDear;
-
     /// <summary>Gives the zone what it serves. Called once by the owner.</summary>
     public void ResolveDependencies(T resolver)
     {
@@ -50,8 +47,7 @@ public abstract class SnapZone<T> : Zone where T : IZoneResolver
 
     public virtual void TweenOpen()
     {
-        Tweens.Kill(Object);
-        Object.Active = true;
+        SetOpen(true);
         this.ScaleTo(1, TweenSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
     }
 

@@ -5,8 +5,6 @@ public sealed class PetProposalZone : SnapZone<PetOfferHandler>
 {
     PetOfferHandler _handler = null!;
 
-    protected override bool OpensWindow => true;
-
     protected override void Resolve(PetOfferHandler handler) => _handler = handler;
 
     protected override void OnZoneWaitComplete() => _handler.Propose();

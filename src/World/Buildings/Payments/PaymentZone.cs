@@ -45,6 +45,18 @@ public class PaymentZone : Zone, IForSale
         }
     }
 
+    Currency? IForSale.MissingCurrency
+    {
+        get
+        {
+            foreach (var cost in _paymentHolder.UnlockCost)
+                if (_paymentHolder.GetLeftAmount(cost.currencyID, out int left)
+                    && IdleInventory.Instance.GetCurrencyByID(cost.currencyID, out var currency) && !IdleInventory.CanBuy(currency, left))
+                    return currency;
+            return null;
+        }
+    }
+
     public void ResolveDependencies(IHasCurrencyPayment owner)
     {
         _paymentHolder = owner.PaymentHolder;
@@ -55,7 +67,7 @@ public class PaymentZone : Zone, IForSale
             group.checkMark.Object.Active = false;
         }
         UpdateText();
-        onZoneEnter.Add(OnZoneEnter);
+        onZoneWaitComplete.Add(StartPaying);
         onZoneExit.Add(StopPaying);
         Object.Active = _paymentHolder.IsAvailable;
         if (!_paymentHolder.IsAvailable) _paymentHolder.OnSetAvailable += OpenZone;
@@ -96,27 +108,29 @@ public class PaymentZone : Zone, IForSale
         base.OnDisable();
     }
 
-    void OnZoneEnter()
+    /// <summary>Whoever comes without money hasn't come to pay, even if some reaches him here.</summary>
+    protected override bool Ignores(IZoneInteractor interactor) => base.Ignores(interactor) || !_paymentHolder.CanPay;
+
+    void StartPaying()
     {
         if (_payment is not { IsOver: false }) _payment = StartRoutine(Pay());
     }
 
-    /// <summary>Pays whenever somebody stands here who has money for it, also if that comes after him.</summary>
+    /// <summary>Pays whenever whoever is here stands still, until he has no money for it any more.</summary>
     IEnumerator Pay()
     {
-        while (true)
+        while (_paymentHolder.CanPay)
         {
-            bool isStanding = zoneInteractor.IsAlive()
-                && !zoneInteractor.IsMoving && !zoneInteractor.HasBusyHands && !zoneInteractor.HasJustBought;
-            bool isPaying = isStanding && !Ui.HasWindow && !IsTooDear && _paymentHolder.CanPay;
-            _sound.SetPlaying(isPaying);
-            if (isPaying)
+            bool isStanding = zoneInteractor.IsAlive() && !zoneInteractor.IsMoving;
+            _sound.SetPlaying(isStanding);
+            if (isStanding)
             {
                 _paymentHolder.OnPayTick();
                 UpdateText();
             }
             yield return null;
         }
+        _sound.SetPlaying(false);
     }
 
     void StopPaying()
