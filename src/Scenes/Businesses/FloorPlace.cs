@@ -1,11 +1,11 @@
 namespace Quenvar.SceneBuilders;
 
 /// <summary>
-/// A place on the floor where people stand for something: a sign, at which they pay or open a window, or whatever they work with there. Nobody
-/// shall be at a sign and at another place at once.
+/// A place on the floor where people stand for something: a sign, at which they pay or open a window, whatever they work with there, or a doorway.
+/// Nobody shall be at a sign and at another place at once.
 /// </summary>
 /// <param name="Trigger">What notices whoever stands there.</param>
-/// <param name="Sign">Name of the sign; null where one works.</param>
+/// <param name="Sign">Name of the sign; null where one works or comes in.</param>
 /// <param name="Owner">The building that the place belongs to, if any.</param>
 sealed record FloorPlace(BoxCollider Trigger, ZoneName? Sign, Building? Owner)
 {
@@ -22,7 +22,7 @@ sealed record FloorPlace(BoxCollider Trigger, ZoneName? Sign, Building? Owner)
     /// <summary>Whether the place is a mat on which a machine waits.</summary>
     public bool IsStand => Trigger.Find<StandZone>();
 
-    float Reach => Trigger.Find<Zone>() ? BodyReach : ArmReach;
+    float Reach => Trigger.FindInParents<Storage>() ? ArmReach : BodyReach;
 
     /// <summary>Finds all places of a business, whether they are there already or not.</summary>
     public static List<FloorPlace> FindAll(SceneObject root)
@@ -35,7 +35,7 @@ sealed record FloorPlace(BoxCollider Trigger, ZoneName? Sign, Building? Owner)
         }
         var places = new List<FloorPlace>();
         foreach (var box in root.FindAllInChildren<BoxCollider>(includesInactive: true))
-            if (box.IsTrigger && (IsInUse(box.Find<Zone>()) || IsForPlayer(box.FindInParents<Storage>())))
+            if (box.IsTrigger && (IsInUse(box.Find<Zone>()) || IsForPlayer(box.FindInParents<Storage>()) || box.Find<Doorway>()))
                 places.Add(new(box, signs.GetValueOrDefault(box), box.FindInParents<Building>()));
         return places;
     }

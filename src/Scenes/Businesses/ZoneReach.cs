@@ -9,7 +9,10 @@ static class ZoneReach
     /// <summary>How far a place reaches beyond its edges, where there is room. To the front that is as far as a head covers its price.</summary>
     static readonly (Vector3 Side, float Reach)[] Sides = [(-Vector3.UnitZ, 1.4f), (-Vector3.UnitX, 0.3f), (Vector3.UnitX, 0.3f)];
 
-    /// <summary>Distance that a sign keeps to the sides from where somebody works: whoever waits for work stands beside it.</summary>
+    /// <summary>
+    /// Distance that a sign keeps to the sides from where somebody works or comes in: he waits or looks around beside it. A price keeps it to the
+    /// front, too.
+    /// </summary>
     const float WaitingDistance = 1.5f;
 
     const float Step = 0.1f;
@@ -20,7 +23,7 @@ static class ZoneReach
         {
             if (place.Sign) place.Sign.trigger = place.Trigger;
             else if (!place.IsStand) continue;
-            if (place.Trigger.FindInParents<RewardOfferManager>() || place.Trigger.FindInParents<RewardPopupZone>())
+            if (place.Roams)
                 place.Trigger.Object.Add<RoamingZoneReach>(it =>
                 {
                     it.place = place;
@@ -39,7 +42,7 @@ static class ZoneReach
             for (float extra = Step; extra < reach + Step / 2; extra += Step)
             {
                 var wider = ground.Including(new(ground.Min + side * Step, ground.Max + side * Step));
-                if (others.Exists(other => other != place && (IsInTheWay(other, wider) || (side.X != 0 && IsWaitedFor(other, wider))))) break;
+                if (others.Exists(other => other != place && (IsInTheWay(other, wider) || IsWaitedFor(other, wider, side)))) break;
                 ground = wider;
             }
         var (shift, growth) = (ground.Centre - zone.Bounds.Centre, ground.Size - zone.Bounds.Size);
@@ -52,13 +55,20 @@ static class ZoneReach
             float shared = MeasureGround(place.FindSharedGround(wider, other));
             return shared > FloorPlace.MaxSharedGround && shared > MeasureGround(place.FindSharedGround(ground, other));
         }
+
+        bool IsWaitedFor(FloorPlace other, in Box wider, Vector3 side)
+        {
+            float distance = MeasureDistance(wider, other);
+            bool isPriceComingNearer = zone.Find<Zone>() is IForSale && distance < MeasureDistance(ground, other);
+            return !other.Sign && distance < WaitingDistance && (side.X != 0 || isPriceComingNearer);
+        }
     }
 
-    static bool IsWaitedFor(FloorPlace place, in Box ground)
+    static float MeasureDistance(in Box ground, FloorPlace place)
     {
         var bounds = place.Trigger.Bounds;
         var gap = Vector3.Max(ground.Min - bounds.Max, bounds.Min - ground.Max);
-        return !place.Sign && MathF.Max(gap.X, gap.Z) < WaitingDistance;
+        return MathF.Max(gap.X, gap.Z);
     }
 
     static float MeasureGround(in Box ground) => ground.Size.X * ground.Size.Z;

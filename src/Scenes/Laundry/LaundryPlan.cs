@@ -81,12 +81,12 @@ static class LaundryPlan
     public static readonly Vector3 PresentPlace = new(-3.1f, 0, -9.6f);
 
     /// <summary>
-    /// Where offers appear that stay for a while, well away from what one trades with, where customers walk and where staff rests; some only once a
-    /// building is there.
+    /// Where offers appear that stay for a while, well away from what one trades with, from the ways between that and the doors, and from where staff
+    /// rests; some only once a building is there.
     /// </summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
     [
-        (new(-5.5f, 0, -2.9f), null), (new(-5.5f, 0, -4.8f), null), (new(0.3f, 0, -4.7f), Buildings.StaffRoom),
+        (new(-7.9f, 0, -6.6f), null), (new(-3.5f, 0, -5.4f), null), (new(0.8f, 0, -5), Buildings.StaffRoom),
         (new(-7.2f, 0, HallBack + 1.6f), Buildings.SelfService), (new(-6.3f, 0, HallBack + 3.6f), Buildings.SelfService),
         (new(7.5f, 0, HallBack + 3.4f), Buildings.LaundryExpansion), (new(7.5f, 0, Back - 4), Buildings.Lounge),
     ];

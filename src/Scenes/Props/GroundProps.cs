@@ -10,6 +10,15 @@ static class GroundProps
         return ground;
     }
 
+    /// <summary>Adds the floor between two rooms. Signs keep away from it and its sides, as whoever comes in stops to look around.</summary>
+    public static void AddDoorway(this SceneObject parent, Vector3 middle, float width, float depth)
+    {
+        const float minSize = 2.4f;
+        var doorway = parent.AddFloor(middle, width, depth);
+        ZoneProps.AddTrigger(doorway, MathF.Max(width, minSize), MathF.Max(depth, minSize));
+        doorway.Add<Doorway>();
+    }
+
     /// <summary>Adds a way on which people come from afar and go home. The player, who would get lost there, stays where it begins.</summary>
     public static void AddWayOut(this SceneObject parent, Vector3 middle, float width, float depth) =>
         parent.AddFloor(middle, width, depth).Find<WalkableFloor>()!.LeadsAway = true;

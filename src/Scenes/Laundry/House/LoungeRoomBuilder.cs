@@ -48,7 +48,7 @@ static class LoungeRoomBuilder
         room.HideOnceBought(AddHouseAndGetRoof(room));
         var inside = content.AddEmpty("Inside", -Middle);
         inside.AddFloor(Middle, Width, Back - Front).Add<RoomGround>(static ground => ground.Size = new(Width, Back - Front + GardenDepth * 2));
-        inside.AddFloor(new(DoorX, 0, Front), DoorwayWidth, 0.8f);
+        inside.AddDoorway(new(DoorX, 0, Front), DoorwayWidth, 0.8f);
         inside.Put(Carpet, name: "Carpet");
         AddWasher(inside.AddEmpty("Podium", StagePlace));
         AddBath(inside.AddEmpty("Bath", BathPlace));

@@ -17,7 +17,7 @@ static class LaundrySelfServiceBuilder
         // Everything stands where the plan of the laundry says. Customers wait for the room: one of them would hold the stick of a new player.
         var inside = content.AddEmpty("Inside", -Middle);
         inside.AddRoomFloor(Middle, Width, Depth);
-        inside.AddFloor(new(Right, 0, DoorZ), 0.8f, DoorwayWidth);
+        inside.AddDoorway(new(Right, 0, DoorZ), 0.8f, DoorwayWidth);
         var machines = Machines.Select((machine, number) => AddMachine(inside, machine.Item, machine.Place, number)).ToList();
         room.UnlockTogether(machines.FindAll(machine => machine.buildingItem.requires.Length == 0));
         AddRoads(inside, machines);

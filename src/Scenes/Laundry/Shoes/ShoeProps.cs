@@ -27,7 +27,7 @@ static class ShoeProps
 
     /// <summary>Places seen from the machine.</summary>
     static readonly Vector3
-        CleanerBehindMachine = new(0, 0, -1.05f), UpgradeBesideMachine = new(-2.25f, 0, -0.5f), ShoesBeforeSelfMachine = new(-0.6f, 0, 1);
+        CleanerBehindMachine = new(0, 0, -1.05f), UpgradeBesideMachine = new(-2.35f, 0, 0.05f), ShoesBeforeSelfMachine = new(-0.6f, 0, 1);
 
     static int s_cleanerCount;
 
@@ -87,9 +87,10 @@ static class ShoeProps
             machine.progressUI = ProgressBarProps.AddSmallBar(content, new(0, BarOverCleanerHeight, 0));
             machine.shoeGuy = AddCleaner(content.AddEmpty("Cleaner", CleanerBehindMachine));
             content.BlockGround(1.7f, 1.5f);
-            // Only the middle counts: on either side one reaches the tray of a machine.
+            // Only the middle of its back counts: on either side and before it one reaches the tray of a machine.
             var upgradeGround = BuildingProps.AddUpgradeZone(machine, UpgradeBesideMachine).Find<BoxCollider>()!;
-            upgradeGround.Size = upgradeGround.Size with { X = 0.1f };
+            upgradeGround.Size = upgradeGround.Size with { X = 0.1f, Z = 0.6f };
+            upgradeGround.Centre += Vector3.UnitZ * 0.35f;
         }, zonePlace, parent, zoneDepth: 1.5f);
 
     /// <summary>Adds a washer for whoever stands before it at +z and washes his shoes himself. It pays onto a pile that stands already.</summary>

@@ -42,7 +42,7 @@ static class ShoeRoomBuilder
         float farEndX = ShoePlan.Road[0].X - 2;
         inside.AddWayOut(new((farEndX + Right) / 2, 0, Front - StreetDepth / 2), Right - farEndX, StreetDepth);
         inside.AddFloor(new((Left + Right) / 2, 0, Front - LaundryHallBuilder.UsedPavementDepth / 2), Width, LaundryHallBuilder.UsedPavementDepth);
-        inside.AddFloor(new(Right, 0, DoorZ), 0.8f, DoorwayWidth);
+        inside.AddDoorway(new(Right, 0, DoorZ), 0.8f, DoorwayWidth);
     }
 
     /// <summary>Adds the machines. The first one comes with the room, the others are bought where they will stand.</summary>

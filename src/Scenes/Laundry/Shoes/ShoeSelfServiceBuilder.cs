@@ -17,7 +17,7 @@ static class ShoeSelfServiceBuilder
             AddHouse(room, house);
             var host = made.AddEmpty("Inside", -Middle);
             host.AddRoomFloor(Middle, Width, Depth);
-            host.AddFloor(new(Left, 0, DoorZ), 0.8f, DoorwayWidth);
+            host.AddDoorway(new(Left, 0, DoorZ), 0.8f, DoorwayWidth);
             host.PutAt(FloorModels.DoorMat, new(SelfWayInX, 0, Front - 0.2f)).Tint(Palette.Yellow);
             foreach (var (x, poster) in new[] { (-26.45f, WallModels.StarPoster), (-28.75f, WallModels.BubblePoster) })
                 host.Put(poster, x, 0.66f, Back - WallModels.Thickness / 2, 180, 0.9f, "Poster");
