@@ -22,12 +22,6 @@ public interface IAdUnit
 
     bool IsReady { get; }
 
-    /// <summary>Seconds of real time before the next advertisement can be ready; 0 if only loading stands in the way.</summary>
-    float WaitSeconds { get; }
-
-    /// <summary>Lets the next advertisement be ready at once, for a player to whom one is promised.</summary>
-    void EndPause();
-
     void Load();
 
     void Show();

@@ -29,9 +29,6 @@ public sealed class CarWashOfferButtons
         }
     }
 
-    /// <summary>Whether the player could pay now, in one way or another.</summary>
-    public bool IsPayable => AdsManager.Instance.CanReward || HasEnoughTickets;
-
     bool HasEnoughTickets => IdleInventory.TotalTicket >= Price;
 
     /// <param name="popup">The popup of the offer. After it has gone, nothing can be given any more.</param>
@@ -64,7 +61,7 @@ public sealed class CarWashOfferButtons
     {
         if (_isPaid || !_isOnOffer()) return;
         rewardedButton.IsInteractable = false;
-        AdsManager.Instance.DisplayRewardedAd(isWatched =>
+        AdsManager.Instance.DisplayOfferedAd(isWatched =>
         {
             if (!_popup) return;
             rewardedButton.IsInteractable = true;

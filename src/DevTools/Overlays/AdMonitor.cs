@@ -19,7 +19,7 @@ public sealed class AdMonitor
         ? [new("Rewarded", ads.Rewarded), new("Interstitial", ads.Interstitial)] : [];
 
     public string ReportText =>
-        $"{_name}\n{(_unit.IsReady ? "ready" : $"not ready, {_unit.WaitSeconds:0} s to go")}\nshown {_shownCount}, failed {_failedCount}";
+        $"{_name}\n{(_unit.IsReady ? "ready" : "not ready")}\nshown {_shownCount}, failed {_failedCount}";
 }
 
 /// <summary>Shows the present report of one kind as long as its sheet is open.</summary>

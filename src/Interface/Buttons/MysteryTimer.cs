@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// The mystery box as a button on the screen that counts down until the next one has come and can be paid.
+/// The mystery box as a button on the screen that counts down until the next one has come.
 /// Started by the laundry's offers; there from the end of the first tutorial on.
 /// </summary>
 public sealed class MysteryTimer : Component
@@ -13,10 +13,6 @@ public sealed class MysteryTimer : Component
     /// <summary>Opens the mystery box.</summary>
     [Unwired("Comes with the laundry, the button with the screen.")]
     public Action open = null!;
-
-    /// <summary>Tells in how many seconds the player can pay for a box.</summary>
-    [Unwired("Comes with the laundry, the button with the screen.")]
-    public Func<float> getSecondsToPayment = null!;
 
     double _boxTime = double.PositiveInfinity;
     int _shownSeconds = -1;
@@ -45,8 +41,7 @@ public sealed class MysteryTimer : Component
 
     void ShowTimeLeft()
     {
-        float left = MathF.Max((float)(_boxTime - Clock.GameTime), getSecondsToPayment());
-        int seconds = (int)MathF.Ceiling(MathF.Max(0, left));
+        int seconds = (int)Math.Ceiling(Math.Max(0, _boxTime - Clock.GameTime));
         button.IsInteractable = seconds == 0;
         if (seconds == _shownSeconds) return;
         _shownSeconds = seconds;

@@ -11,7 +11,7 @@ public sealed record VipModel(VipCustomerType vipCustomerType, Picture image);
 /// </summary>
 public sealed class VipCustomers : Component
 {
-    const float NoteSeconds = 0.15f, PaymentCheckPause = 1;
+    const float NoteSeconds = 0.15f;
 
     /// <summary>Worth of each note that a bonus is paid in.</summary>
     const int NoteValue = 4;
@@ -84,12 +84,8 @@ public sealed class VipCustomers : Component
 
     float FirstSpawnDelay => IsLaundry ? LaundryRemoteConfig.Current.firstVipSpawnDelay : LaundryRemoteConfig.Current.shoeVipFirstSpawnDelay;
 
-    /// <summary>Brings a VIP after so many seconds, or later if the player can't take its offer then.</summary>
-    public void SpawnVipWithDelay(float seconds) => CoroutineExecuter.InvokeDelayedInGame(this, seconds, () =>
-    {
-        if (RewardPopupZone.CanPayFor(RewardedPopupKeys.Vip)) SpawnRandomVipCustomer();
-        else SpawnVipWithDelay(PaymentCheckPause);
-    });
+    /// <summary>Brings a VIP after so many seconds.</summary>
+    public void SpawnVipWithDelay(float seconds) => CoroutineExecuter.InvokeDelayedInGame(this, seconds, SpawnRandomVipCustomer);
 
     public void SpawnRandomVipCustomer()
     {

@@ -85,8 +85,7 @@ public sealed class GetAllMoneyOffer : Component
             yield return pause;
             if (_isLocked) continue;
             CalculateCollectibleMoney();
-            container.Active =
-                IsFreeOfTutorials && calculatedMoney >= CalculateActivationCount() && RewardPopupZone.CanPayFor(RewardedPopupKeys.Magnet);
+            container.Active = IsFreeOfTutorials && calculatedMoney >= CalculateActivationCount();
         }
     }
 

@@ -65,7 +65,6 @@ public sealed class OfflineEarning : Component
         rewardPopupZone.SetDetailText($"${_totalMoney}");
         rewardPopupZone.SetRewardedButtonText($"${_totalMoney * Multiplier}");
         badgeText.Text = $"x{Multiplier}";
-        AdsManager.Instance.EndPauseOfRewardedAds();
         rewardPopupZone.popup.Show();
     }
 

@@ -58,7 +58,7 @@ public sealed class RewardedButton : Component
 
     public void SetActivateButton(bool isActive) => buttonObj.Active = button.IsInteractable = isActive;
 
-    public void OnButtonClicked() => AdsManager.Instance.DisplayRewardedAd(isWatched =>
+    public void OnButtonClicked() => AdsManager.Instance.DisplayOfferedAd(isWatched =>
     {
         if (!this) return;
         if (isWatched)
@@ -104,23 +104,9 @@ public sealed class RewardedButton : Component
         SetActivateButton(false);
     }
 
-    protected override void OnEnable()
-    {
-        LaundryManager.onWorkerBought += OnWorkerBought;
-        AdsManager.onRewardedAdsChange += LeaveWithoutAd;
-    }
+    protected override void OnEnable() => LaundryManager.onWorkerBought += OnWorkerBought;
 
-    protected override void OnDisable()
-    {
-        LaundryManager.onWorkerBought -= OnWorkerBought;
-        AdsManager.onRewardedAdsChange -= LeaveWithoutAd;
-    }
-
-    /// <summary>Hides the button when the ad was used for something else.</summary>
-    void LeaveWithoutAd()
-    {
-        if (!AdsManager.Instance.CanReward) SetAnimBool(false);
-    }
+    protected override void OnDisable() => LaundryManager.onWorkerBought -= OnWorkerBought;
 
     void Leave()
     {

@@ -69,11 +69,11 @@ public sealed class RewardedButtons : Component
     }
 
     /// <summary>
-    /// Whether a button has somebody to offer who can be had now. Nobody is offered before the shoe tutorial is over, nor while the wardrobe is open.
+    /// Whether a button has somebody to offer now. Nobody is offered before the shoe tutorial is over, nor while the wardrobe is open.
     /// </summary>
     bool CanShow(RewardedButton button) =>
         !button.shopItem.IsMax && !wardrobe.HidesOffers && HireCoolDowns.EndOf(button.characterItem.id) is null
-        && AdsManager.Instance.CanReward && EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted;
+        && EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted;
 
     /// <summary>The next button in turn that belongs to the room the player is in, if that room is open.</summary>
     RewardedButton? AdvanceToNextButton()

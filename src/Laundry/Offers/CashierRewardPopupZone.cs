@@ -3,8 +3,6 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones;
 /// <summary>The offer of the laundry's cashier, who can be tried for free once, if the configuration says so.</summary>
 public sealed class CashierRewardPopupZone : RewardPopupZone
 {
-    public override bool IsPayable => CashierTrial.IsLeft || base.IsPayable;
-
     public override void UpdateCost()
     {
         if (!TryShowDemoOffer()) base.UpdateCost();

@@ -51,7 +51,7 @@ public abstract class HelperBrain : WalkingBrain, IGameEventListener<object?>
         aiState = AIState.HandWave;
         while (aiState == AIState.HandWave)
         {
-            if (rewardOffer.isAvailable() && CharacterAnimatorController is WorkerAnimationController animator) animator.SetAIStateTrigger();
+            if (CharacterAnimatorController is WorkerAnimationController animator) animator.SetAIStateTrigger();
             yield return WaveWait;
         }
     }

@@ -11,9 +11,6 @@ public sealed class NonConsumableRewardOffer : Component
     /// <summary>What invites the player to take the offer, while he hasn't.</summary>
     public SceneObject? ui;
 
-    /// <summary>Tells whether the player could take the offer now. Nobody waves to him for nothing.</summary>
-    public Func<bool> isAvailable = static () => true;
-
     /// <summary>The character who is hired by the offer.</summary>
     public CharacterItem idleItem = null!;
 

@@ -29,6 +29,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 
     readonly Banner _banner;
     readonly RunningAdBreak _runningBreak;
+    readonly RewardedAdPause _rewardedPause = new();
 
     /// <summary>A break is under way: from the first question whether there is something to propose until it is over.</summary>
     bool _isBreakUnderWay;
@@ -63,17 +64,14 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 
     public bool IsRewardedAdsReady => Zandrel.ApplovinMaxAdapter.IsAlive() && Zandrel.ApplovinMaxAdapter.IsRewardedAdReady;
 
-    /// <summary>Whether whoever asks for a rewarded ad now gets his reward.</summary>
-    public bool CanReward => isSkippingRewardedAd || IsRewardedAdsReady;
+    /// <summary>Whether there is a rewarded ad now for what is always on sale.</summary>
+    public bool CanReward => isSkippingRewardedAd || (IsRewardedAdsReady && _rewardedPause.IsOver);
 
     /// <summary>Whether the player has ended all ad breaks for good.</summary>
     public bool IsAdsOff { get; private set; }
 
     /// <summary>When the last break was over, in game time.</summary>
     public double LastBreakTime { get; private set; } = double.NegativeInfinity;
-
-    /// <summary>Seconds until the next rewarded ad, or 0 if that can't be told.</summary>
-    public float SecondsToRewardedAd => OutsideServices.Current.Ads?.Rewarded.WaitSeconds ?? 0;
 
     /// <summary>Whether a screen is open that the banner's button would lie on.</summary>
     public bool bannerButtonLock { get => _banner.IsButtonLocked; set => _banner.IsButtonLocked = value; }
@@ -88,6 +86,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         ads.Interstitial.RevenuePaid += _ => AnalyticsManager.Instance.SendAdEvent("reward_received", "interstitial");
         ads.Interstitial.Clicked += () => AnalyticsManager.Instance.SendAdEvent("clicked", "interstitial");
         ads.Interstitial.DisplayFailed += _ => AnalyticsManager.Instance.SendAdEvent("failed_show", "interstitial");
+        ads.Rewarded.Displayed += _rewardedPause.Begin;
         // No break comes soon after a rewarded ad.
         ads.Rewarded.Displayed += InterstitialHandler.ResetTimer;
         ads.Rewarded.Hidden += InterstitialHandler.ResetTimer;
@@ -176,20 +175,14 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         }
     }
 
-    /// <summary>Lets there be a rewarded ad at once, for a window that comes by itself and promises something for one.</summary>
-    public void EndPauseOfRewardedAds() => OutsideServices.Current.Ads?.Rewarded.EndPause();
+    /// <summary>
+    /// Shows a rewarded ad for something that is always on sale. Calls back with true when the reward was earned, with false when there was none to
+    /// be had.
+    /// </summary>
+    public void DisplayRewardedAd(Action<bool> callback) => DisplayRewardedAd(callback, CanReward);
 
-    /// <summary>Shows a rewarded ad. Calls back with true when the reward was earned, with false when there was none to be had.</summary>
-    public void DisplayRewardedAd(Action<bool> callback)
-    {
-        if (isSkippingRewardedAd) callback(true);
-        else if (IsRewardedAdsReady) Zandrel.ApplovinMaxAdapter!.ShowRewardedAd(callback);
-        else
-        {
-            callback(false);
-            AnalyticsManager.Instance.SendAdEvent("failed_show", "rewarded_video");
-        }
-    }
+    /// <summary>Shows a rewarded ad for an offer that came by itself: each brings its own, whatever was watched before.</summary>
+    public void DisplayOfferedAd(Action<bool> callback) => DisplayRewardedAd(callback, IsRewardedAdsReady);
 
     public void HideBanner() => _banner.Hide();
 
@@ -231,6 +224,17 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         if (_wasRewardedAdReady == IsRewardedAdsReady) return;
         _wasRewardedAdReady = !_wasRewardedAdReady;
         onRewardedAdsChange.Raise();
+    }
+
+    static void DisplayRewardedAd(Action<bool> callback, bool isReady)
+    {
+        if (isSkippingRewardedAd) callback(true);
+        else if (isReady) Zandrel.ApplovinMaxAdapter!.ShowRewardedAd(callback);
+        else
+        {
+            callback(false);
+            AnalyticsManager.Instance.SendAdEvent("failed_show", "rewarded_video");
+        }
     }
 
     void ShowDueBreak()

@@ -21,8 +21,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     /// <summary>Distance from the player below which an offer is seen without the camera's help.</summary>
     const float MinDistanceToShowCamera = 11.5f;
 
-    /// <summary>Waits until no window is open: nobody would see the camera travel behind one.</summary>
-    internal static readonly Wait UntilNoWindow = Wait.Until(static () => !Ui.HasWindow);
+    static readonly Wait RetryWait = Wait.Seconds(1);
 
     /// <summary>
     /// When the announced offer comes, in game time: its countdown runs on while the player is elsewhere. Null before the first one.
@@ -140,10 +139,13 @@ public sealed class RewardOfferManager : Component, ISaveData
         foreach (var type in Enum.GetValues<RewardOfferType>()) GetOrAddSeen(type).didCamTransitionShown = true;
     }, announcedAs: IdleFiles.Offers);
 
-    /// <summary>Puts an offer near the player, if there is room and the player has time for it.</summary>
+    /// <summary>
+    /// Puts an offer near the player, if there is room and the player has time for it. None comes while a window is open: nobody would see the camera
+    /// travel behind one.
+    /// </summary>
     internal bool TryShow(RewardOffer offer)
     {
-        if (offer.IsWorking || offer.IsBeingRead || !HasRoomFor(offer)) return false;
+        if (Ui.HasWindow || offer.IsWorking || offer.IsBeingRead || !HasRoomFor(offer)) return false;
         if (IsLearningShoes || GetAvailableSpawnPoint() is not { } point) return false;
         offer.SetSpawnPoint(point);
         offer.Show(true);
@@ -151,10 +153,6 @@ public sealed class RewardOfferManager : Component, ISaveData
         if (TryMarkAsSeen(offer.type) && isFar) ShowByCamera(offer);
         return true;
     }
-
-    protected override void OnEnable() => AdsManager.onRewardedAdsChange += WithdrawUnpayable;
-
-    protected override void OnDisable() => AdsManager.onRewardedAdsChange -= WithdrawUnpayable;
 
     protected override void OnStart()
     {
@@ -203,50 +201,27 @@ public sealed class RewardOfferManager : Component, ISaveData
     void StartOfferRoutine(RewardOffer offer, float delay)
     {
         if (_timers.Remove(offer.type, out var running)) running.Stop();
-        _timers[offer.type] = StartRoutine(offer.isAnnounced ? KeepPromise(offer, delay) : RunOfferTimer(offer, delay));
-    }
-
-    /// <summary>Lets an offer come and go on its timer. One that is being read stays until its next turn.</summary>
-    IEnumerator RunOfferTimer(RewardOffer offer, float delay)
-    {
-        var stay = Wait.Seconds(LaundryRemoteConfig.Current.rewardOfferHideTime);
-        while (true)
-        {
-            yield return Wait.Seconds(delay);
-            yield return UntilNoWindow;
-            delay = offer.repeatDuration;
-            if (!offer.rewardPopupZone.IsPayable || !TryShow(offer)) continue;
-            yield return stay;
-            if (!offer.IsBeingRead) offer.Show(false);
-        }
+        if (offer.isAnnounced) Announce(delay);
+        _timers[offer.type] = StartRoutine(RunOfferTimer(offer, delay));
     }
 
     /// <summary>
-    /// Lets the announced offer come as soon as its countdown is over and the player can have it, and again and again until he takes it. Meanwhile
-    /// the countdown stays at its end: what is ready stays ready.
+    /// Lets an offer come after its pause, as soon as there is room for it, and go again. One that is being read stays until the player has closed
+    /// it, and one that he has opened from the screen is there already.
     /// </summary>
-    IEnumerator KeepPromise(RewardOffer offer, float delay)
+    IEnumerator RunOfferTimer(RewardOffer offer, float delay)
     {
-        Announce(delay);
-        yield return Wait.Seconds(delay);
         Wait stay = Wait.Seconds(LaundryRemoteConfig.Current.rewardOfferHideTime), pause = Wait.Seconds(offer.repeatDuration),
-            untilItIsRead = Wait.Until(() => !offer.IsBeingRead),
-            untilItComes = Wait.Until(() => offer.content.Active || (!Ui.HasWindow && offer.rewardPopupZone.IsPayable && TryShow(offer)));
+            untilItIsRead = Wait.Until(() => !offer.IsBeingRead);
+        yield return Wait.Seconds(delay);
         while (true)
         {
-            yield return untilItComes;
+            while (!offer.content.Active && !TryShow(offer)) yield return RetryWait;
             if (offer.HasPlace) yield return stay;
             yield return untilItIsRead;
             offer.Show(false);
             yield return pause;
         }
-    }
-
-    /// <summary>Takes away what can't be had any more because the player has taken something else.</summary>
-    void WithdrawUnpayable()
-    {
-        foreach (var offer in _rewardOffers.Values)
-            if (!offer.isNoneConsumable && !offer.IsBeingRead && !offer.rewardPopupZone.IsPayable) offer.Show(false);
     }
 
     void Announce(float delay)

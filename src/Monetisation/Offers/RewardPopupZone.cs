@@ -69,12 +69,6 @@ public class RewardPopupZone : Component
     /// <summary>Raised when a player with too few tickets wants to pay with them. The shop shows where to get some.</summary>
     public static event Action? OnTicketsWanted;
 
-    /// <inheritdoc cref="CanPayFor"/>
-    public virtual bool IsPayable => CanPayFor(rwPopUp);
-
-    /// <summary>Seconds until the player can pay for the offer in one way or another; 0 if he can now.</summary>
-    public float SecondsToPayment => IsPayable ? 0 : MathF.Max(1, AdsManager.Instance.SecondsToRewardedAd);
-
     /// <summary>Whether the configuration says how many tickets the offer takes. Only money at the start is never paid with them.</summary>
     public bool HasTicketPrice => rwPopUp == MoneyAtStart || LaundryRemoteConfig.Current.rewardedTicketCosts.ContainsKey(rwPopUp);
 
@@ -85,10 +79,6 @@ public class RewardPopupZone : Component
 
     /// <summary>Whether the reward button takes tickets, so that it needs no ad.</summary>
     bool PaysWithTicketsOnly => TicketRoles.Get(IsCostTicket(out _)) == TicketRole.TakeAdButton;
-
-    /// <summary>Whether the player could pay for an offer now, by an ad or with tickets. What comes by itself comes only then.</summary>
-    /// <param name="offerKey">Key of the offer in the table of ticket prices.</param>
-    public static bool CanPayFor(string offerKey) => AdsManager.Instance.CanReward || HasTicketsFor(offerKey, out _);
 
     /// <summary>Leads to where tickets can be had. Called by offers that aren't made by these zones.</summary>
     public static void AskForTickets() => OnTicketsWanted.Raise();
@@ -110,7 +100,7 @@ public class RewardPopupZone : Component
             return;
         }
         rewardButton.IsEnabled = false;
-        AdsManager.Instance.DisplayRewardedAd(isWatched =>
+        AdsManager.Instance.DisplayOfferedAd(isWatched =>
         {
             if (!this) return;
             rewardButton.IsEnabled = true;
@@ -173,7 +163,15 @@ public class RewardPopupZone : Component
     public void CloseRewardedPopup(SceneType left) => Object.Active = false;
 
     /// <summary>Whether the player has enough tickets for the offer, and how many it takes.</summary>
-    public bool IsCostTicket(out int price) => HasTicketsFor(rwPopUp, out price);
+    public bool IsCostTicket(out int price)
+    {
+        price = 1;
+        if (rwPopUp == MoneyAtStart || !LaundryRemoteConfig.Current.rewardedTicketCosts.TryGetValue(rwPopUp, out var cost)) return false;
+        if (cost.amount is { } amount) price = amount;
+        else if (cost.amountsByLevels is { Count: > 0 } levels)
+            price = levels[Math.Clamp(PersistManager.Instance.GameLevel - 1, 0, levels.Count - 1)];
+        return IdleInventory.TotalTicket >= price;
+    }
 
     /// <summary>Prices the offer and shows the buttons that fit the price.</summary>
     public virtual void UpdateCost()
@@ -231,16 +229,6 @@ public class RewardPopupZone : Component
     protected override void OnDestroy()
     {
         CurrencyUIController.Instance.onTicketChanged.Remove(UpdateCost);
-    }
-
-    static bool HasTicketsFor(string offerKey, out int price)
-    {
-        price = 1;
-        if (offerKey == MoneyAtStart || !LaundryRemoteConfig.Current.rewardedTicketCosts.TryGetValue(offerKey, out var cost)) return false;
-        if (cost.amount is { } amount) price = amount;
-        else if (cost.amountsByLevels is { Count: > 0 } levels)
-            price = levels[Math.Clamp(PersistManager.Instance.GameLevel - 1, 0, levels.Count - 1)];
-        return IdleInventory.TotalTicket >= price;
     }
 
     void Complete(CostType costType)

@@ -33,15 +33,12 @@ sealed class RideOffers(RewardOfferManager offers)
         while (_isOfferingRides)
         {
             if (!_hasOfferedRide) yield return Wait.Seconds(configs.rideableSpawnTime);
-            yield return RewardOfferManager.UntilNoWindow;
             _hasOfferedRide = true;
             var offer = offers._rewardOffers[rides[_offeredRideCount % rides.Count]];
             bool isRiding = offers.rider.IsOnRideable || PersistManager.Instance.PlayerOnInfiniteRideable;
-            bool isWithinReach = offer.rewardPopupZone.IsPayable;
-            if (isRiding || !isWithinReach || !offers.TryShow(offer))
+            if (isRiding || !offers.TryShow(offer))
             {
-                // Others have their turn first when the player can pay again.
-                yield return isWithinReach ? RetryWait : pause;
+                yield return RetryWait;
                 continue;
             }
             _offeredRideCount++;

@@ -55,18 +55,10 @@ static class RewardOfferProps
         };
     }
 
-    /// <summary>Adds the sign at which an offer opens, which is there while the player can have that.</summary>
+    /// <summary>Adds the sign at which an offer opens.</summary>
     /// <param name="place">Place of the sign, seen from the zone.</param>
-    public static WaitZone AddSign(this RewardPopupZone zone, Picture icon, Vector3 place = default)
-    {
-        var invitation = zone.Object.AddEmpty("Invitation", place);
-        zone.Object.Add<ShownWhileAvailable>(it =>
-        {
-            it.invitation = invitation;
-            it.isAvailable = () => zone.IsPayable;
-        });
-        return ZoneProps.AddOpenerZone(invitation.AddEmpty("Sign", default), zone.title, icon, zone.popup.Show);
-    }
+    public static WaitZone AddSign(this RewardPopupZone zone, Picture icon, Vector3 place = default) =>
+        ZoneProps.AddOpenerZone(zone.Object.AddEmpty("Sign", place), zone.title, icon, zone.popup.Show);
 
     /// <summary>Adds the host of an offer, which the manager moves about.</summary>
     public static SceneObject AddHost(this RewardOfferManager offers, string name)

@@ -3,10 +3,8 @@ using Quenvar.Engine;
 namespace Quenvar.Services;
 
 /// <summary>
-/// Advertises nothing: an ad is a hint about the game and takes five seconds.
-/// The next rewarded one is ready after a minute, the one after that after one and a half, then always after two;
-/// every ten minutes without one take a step back, so that what is free never replaces playing.
-/// Interstitials look the same and never have to wait. Without a presenter, as in tests, ads are over at once.
+/// Advertises nothing: an ad is a hint about the game and takes five seconds. The next one is always at hand.
+/// Without a presenter, as in tests, ads are over at once.
 /// Scripted answers: "watched", "closed", "display_failed".
 /// </summary>
 public sealed class SimulatedAds : SimulatedService, IAds
@@ -65,13 +63,6 @@ public sealed class SimulatedAds : SimulatedService, IAds
     {
         const float AdSeconds = 5;
 
-        /// <summary>After so many seconds without a rewarded ad, the next pause is a step shorter.</summary>
-        const double RecoverySeconds = 600;
-
-        static readonly float[] AdPauses = [60, 90, 120];
-
-        int _pauseIndex;
-        double _nextAdTime, _lastAdTime;
         bool _isShowing;
 
         public event Action? Loaded;
@@ -85,25 +76,16 @@ public sealed class SimulatedAds : SimulatedService, IAds
 
         public bool IsReady { get; private set; }
 
-        public float WaitSeconds => MathF.Max(0, (float)(_nextAdTime - Clock.RealTime));
-
         public void Load() => ads.Reply(() =>
         {
             if (ads.Script.Failing) LoadFailed.Raise("There are no advertisements.");
-            else if (_isShowing || WaitSeconds > 0) Load();
+            else if (_isShowing) Load();
             else if (!IsReady)
             {
                 IsReady = true;
                 Loaded.Raise();
             }
-        }, WaitSeconds);
-
-        public void EndPause()
-        {
-            if (WaitSeconds == 0) return;
-            _nextAdTime = Clock.RealTime;
-            Load();
-        }
+        });
 
         public void Show()
         {
@@ -130,20 +112,10 @@ public sealed class SimulatedAds : SimulatedService, IAds
         void End(bool isWatched)
         {
             _isShowing = false;
-            if (hasReward) WaitForNext();
             Displayed.Raise();
             RevenuePaid.Raise(hasReward ? new(0, "USD", "card", "rewarded", "REWARDED") : new(0, "USD", "card", "interstitial", "INTER"));
             if (hasReward && isWatched) RewardReceived.Raise();
             Hidden.Raise();
-        }
-
-        void WaitForNext()
-        {
-            double now = Clock.RealTime;
-            _pauseIndex = Math.Max(0, _pauseIndex - (int)((now - _lastAdTime) / RecoverySeconds));
-            _nextAdTime = now + AdPauses[_pauseIndex];
-            _pauseIndex = Math.Min(_pauseIndex + 1, AdPauses.Length - 1);
-            _lastAdTime = now;
         }
     }
 }

@@ -20,11 +20,10 @@ public abstract class SimulatedService(ServiceScript script) : IService
     });
 
     /// <summary>Runs an answer on a later frame, or never while the service hangs.</summary>
-    protected void Reply(Action answer, float afterSeconds = 0)
+    protected void Reply(Action answer)
     {
         if (Script.Hanging) return;
-        float delay = MathF.Max(Script.DelaySeconds, afterSeconds);
-        if (delay > 0) Later.InRealTime(delay, () => MainThread.Post(answer));
+        if (Script.DelaySeconds > 0) Later.InRealTime(Script.DelaySeconds, () => MainThread.Post(answer));
         else PostToLaterFrame(answer);
     }
 

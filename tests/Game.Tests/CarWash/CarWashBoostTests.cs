@@ -78,6 +78,17 @@ public sealed class CarWashBoostTests : BoostRun
     }
 
     [Fact]
+    public void An_offer_that_comes_again_opens_for_whoever_stands_just_before_it()
+    {
+        RevealDroneFor(seconds: 4);
+        World.WaitUntil(() => !Drone.IsZoneActive, 5);
+        World.WaitUntil(() => Drone.IsZoneActive, 10);
+        World.Run(1); // until it has its size
+        StepOnto((Component)Drone.RewardedZone, new(0, 0, -1.6f));
+        World.WaitUntil(() => Drone.RewardedPopup.IsOpen, 2);
+    }
+
+    [Fact]
     public void An_offer_says_what_it_costs_and_how_long_it_works()
     {
         RevealDroneFor(seconds: 60);

@@ -54,14 +54,16 @@ public sealed class WorkerOfferTests : CarWashRun
     }
 
     [Fact]
-    public void Whoever_could_not_be_hired_now_does_not_invite_the_player()
+    public void An_ad_hires_whoever_offers_himself_though_the_last_one_was_just_used_for_something_else()
     {
         EnterWithOffer();
-        World.WaitUntil(static () => AdsManager.Instance.IsRewardedAdsReady, 10);
+        World.WaitUntil(static () => AdsManager.Instance.CanReward, 10);
         AdsManager.Instance.DisplayRewardedAd(_ => { });
-        World.WaitUntil(static () => !Offer.Object.IsActiveInScene, 10);
-        IdleInventory.EarnMoney(1, Currencies.Ticket);
+        World.WaitUntil(static () => !AdsManager.Instance.CanReward, 10);
+        World.RunUntilWindowsRest();
         LookAtOffer();
+        Press(Popup.offerButtons.rewardedButton);
+        World.WaitUntil(static () => Offer.IsTaken, 10);
     }
 
     [Fact]

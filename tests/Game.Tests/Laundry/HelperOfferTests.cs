@@ -58,18 +58,6 @@ public sealed class HelperOfferTests : GameRun
     }
 
     [Fact]
-    public void Nobody_is_offered_for_an_ad_that_was_used_for_something_else()
-    {
-        Grow();
-        var offer = WaitFor(Characters.CleanClothesCarrier);
-        AdsManager.isSkippingRewardedAd = false;
-        AdsManager.Instance.DisplayRewardedAd(_ => { });
-        World.WaitUntil(() => !IsOffered(offer), 7);
-        World.AssertStays(() => !IsAnybodyOffered, 58);
-        World.WaitUntil(() => IsAnybodyOffered, RoundSeconds);
-    }
-
-    [Fact]
     public void Quests_hear_of_whoever_is_hired_by_an_ad()
     {
         var hired = new List<string>();

@@ -8,9 +8,6 @@ public sealed class LaundryOfferTests : LaundryOfferRun
     static List<RewardOffer> VisibleOffers =>
         [.. Offers._rewardOffers.Values.Where(offer => !offer.isNoneConsumable && offer.content.IsActiveInScene)];
 
-    static List<WaitZone> Invitations =>
-        [.. Scenes.FindAll<RewardPopupZone>().Select(static zone => zone.FindInChildren<WaitZone>(includesInactive: true)).OfType<WaitZone>()];
-
     [Fact]
     public void Offers_come_near_the_player_two_at_a_time_and_never_run_out_of_places()
     {
@@ -53,18 +50,29 @@ public sealed class LaundryOfferTests : LaundryOfferRun
     }
 
     [Fact]
-    public void Nobody_invites_a_player_who_could_not_take_his_offer()
+    public void Each_offer_brings_its_own_ad_and_none_for_the_staff()
     {
         StartWithOffers();
-        PersistManager.Instance.HasCashierDemoUsed = true;
-        Scenes.FindFirst<VipCustomers>()!.SpawnRandomVipCustomer();
-        World.WaitUntil(() => Invitations.Count(static sign => sign.Object.IsActiveInScene) > 1, 60); // the cashier's and the star's
         AdsManager.isSkippingRewardedAd = false;
-        AdsManager.Instance.DisplayRewardedAd(_ => { });
-        World.WaitUntil(() => !Invitations.Exists(static sign => sign.Object.IsActiveInScene), 10);
-        World.AssertStays(() => !Invitations.Exists(static sign => sign.Object.IsActiveInScene), 50);
-        IdleInventory.EarnMoney(1, Currencies.Ticket);
-        World.WaitUntil(() => Invitations.Count(static sign => sign.Object.IsActiveInScene) > 1, 1);
+        bool isOver = false;
+        AdsManager.Instance.DisplayRewardedAd(_ => isOver = true);
+        World.WaitUntil(() => isOver, 10);
+        foreach (var type in new[] { RewardOfferType.Hoverboard, RewardOfferType.MoneyBag })
+        {
+            var offer = TakeOffer(type);
+            Assert.False(AdsManager.Instance.CanReward);
+            World.WaitUntil(() => !offer.content.IsActiveInScene, 10);
+        }
+    }
+
+    [Fact]
+    public void An_offer_that_finds_no_room_comes_as_soon_as_there_is_some()
+    {
+        StartWithOffers(frameSeconds: LongFrameSeconds);
+        LaundryRemoteConfig.Current.maximumRewardedCount = 0;
+        World.Run(LaundryRemoteConfig.Current.moneyBagShowDelay + 1);
+        LaundryRemoteConfig.Current.maximumRewardedCount = Offers._rewardOffers.Count;
+        World.WaitUntil(() => Offers._rewardOffers[RewardOfferType.MoneyBag].content.IsActiveInScene, 3);
     }
 
     [Fact]

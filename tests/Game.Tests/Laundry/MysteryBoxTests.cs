@@ -200,18 +200,6 @@ public sealed class MysteryBoxTests : GameRun
     }
 
     [Fact]
-    public void The_countdown_to_the_box_ends_when_the_player_can_pay_for_it()
-    {
-        LaundryLesson.End();
-        AdsManager.isSkippingRewardedAd = false;
-        World.Run(LaundryRemoteConfig.Current.mysteryBoxShowDelay - 30);
-        AdsManager.Instance.DisplayRewardedAd(_ => { });
-        var button = MenuManager.Instance.MysteryTimer.button;
-        World.AssertStays(() => !BoxInHall.IsActiveInScene && !button.IsInteractable, 60);
-        World.WaitUntil(() => BoxInHall.IsActiveInScene && button.IsInteractable, 10);
-    }
-
-    [Fact]
     public void A_box_that_is_only_offered_on_the_screen_opens_there_once_its_countdown_is_over()
     {
         LaundryRemoteConfig.Current.mysteryRewardShowingState = RewardShowingStates.UI;

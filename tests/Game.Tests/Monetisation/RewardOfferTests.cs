@@ -23,8 +23,9 @@ public sealed class RewardOfferTests : GameRun
         StartInLaundry();
         LaundryRemoteConfig.Current.ticketUsingState = TicketUsingState.Forced;
         IdleInventory.EarnMoney(9, Currencies.Ticket);
+        Settings.Current.Services.Ads.Failing = true;
         AdsManager.Instance.DisplayRewardedAd(_ => { });
-        World.Run(7); // there is none for a minute now
+        World.Run(7); // that was the last one
         var bag = Offers._rewardOffers[RewardOfferType.MoneyBag];
         bag.Show(true);
         bag.rewardPopupZone.popup.Show();

@@ -42,8 +42,8 @@ public sealed class RewardedAdTests : GameRun
         World.WaitUntil(() => _hasEarned is not null, AdSeconds + 1);
         AskForAd();
         Assert.False(_hasEarned);
-        World.AssertStays(() => !AdsManager.Instance.IsRewardedAdsReady, PauseSeconds - 1);
-        World.WaitUntil(() => AdsManager.Instance.IsRewardedAdsReady, 2);
+        World.AssertStays(() => !AdsManager.Instance.CanReward, PauseSeconds - 1);
+        World.WaitUntil(() => AdsManager.Instance.CanReward, 2);
     }
 
     void Leave()

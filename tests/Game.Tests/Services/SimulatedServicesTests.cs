@@ -43,38 +43,12 @@ public sealed class SimulatedServicesTests : WorldWithSaves
     }
 
     [Fact]
-    public void The_next_rewarded_ad_is_ready_after_a_minute()
-    {
-        var ad = StartAds(new());
-        ad.Show();
-        World.Step(2);
-        ad.Load();
-        World.AssertStays(() => !ad.IsReady, 59);
-        World.WaitUntil(() => ad.IsReady, 1.1f);
-    }
-
-    [Fact]
     public void An_ad_that_cannot_be_presented_has_failed()
     {
         World.ExpectError("Showing an overlay");
         StartAds(new(), new Presenter { IsBroken = true }).Show();
         WaitForAnswers();
         Assert.Equal(["failed"], _heard);
-    }
-
-    [Fact]
-    public void Rewarded_ads_come_ever_more_slowly_until_nobody_has_wanted_one_for_a_while()
-    {
-        var ad = StartAds(new());
-        foreach (var (pause, idleSeconds) in new[] { (60f, 61f), (90, 610), (90, 91), (120, 0) })
-        {
-            ad.Show();
-            World.WaitUntil(() => ad.WaitSeconds > 0, 1);
-            Assert.Equal(pause, ad.WaitSeconds, 1f);
-            ad.Load();
-            World.Run(idleSeconds);
-            Assert.Equal(idleSeconds > 0, ad.IsReady);
-        }
     }
 
     [Theory]

@@ -86,10 +86,9 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
         where !toilet.IsFullPotentially && Scenes.FindFirst<CarWashPlayerStacker>()!.IsHolding
         select toilet.toiletPaperZone.Position;
 
-    /// <summary>What costs only an ad or a ticket. People and machines that stay for good come before all that helps for a while.</summary>
+    /// <summary>What costs only an ad. People and machines that stay for good come before all that helps for a while.</summary>
     static IEnumerable<Vector3> PlacesOfFreeOffers()
     {
-        if (!AdsManager.Instance.IsRewardedAdsReady && IdleInventory.TotalTicket == 0) return [];
         var people = Scenes.FindAll<HireableWorkerZone>().FindAll(offer => offer.IsOpen);
         var machines = Scenes.FindAll<PremiumMachineOfferZone>();
         return people.Count > 0 ? people.Select(offer => offer.Position)

@@ -21,7 +21,7 @@ sealed class CarWashShopper(bool usesEveryAd)
     {
         get
         {
-            if (usesEveryAd && AdsManager.Instance.IsRewardedAdsReady && BestPlaceForAd is { } gift) return gift;
+            if (usesEveryAd && BestPlaceForAd is { } gift) return gift;
             var cheapest = Buildings().Concat(Rows()).OrderBy(offer => offer.Sale.Price).FirstOrDefault();
             return cheapest.Sale.IsAlive() && cheapest.Sale.CanPay ? cheapest.Place : null;
         }
@@ -36,7 +36,7 @@ sealed class CarWashShopper(bool usesEveryAd)
             if (Scenes.FindAll<CarwashRewarded>().Find(boost => boost.IsZoneActive) is var boost && boost)
                 return boost.RewardedZone.Transform.Position;
             var dearest = Rows().OrderByDescending(offer => offer.Sale.Price).FirstOrDefault();
-            return dearest.Sale.IsAlive() ? dearest.Place : null;
+            return AdsManager.Instance.CanReward && dearest.Sale.IsAlive() ? dearest.Place : null;
         }
     }
 
@@ -46,23 +46,20 @@ sealed class CarWashShopper(bool usesEveryAd)
     /// <param name="isBuying">Otherwise he only closes it.</param>
     public bool Shop(PlayerHands hands, bool isBuying = true)
     {
+        if (!Ui.HasWindow) return false;
         if (PopupShopper.OpenWindow is var other && other) return !other.closeButton || Tap(hands, other.closeButton);
         if (Scenes.FindAll<HireableWorkerPopup>().Find(popup => popup.IsOpen) is var offer && offer)
-            return Tap(hands, isBuying ? PayButton(offer.offerButtons, offer.closeButton) : offer.closeButton);
+            return Tap(hands, isBuying ? offer.offerButtons.rewardedButton : offer.closeButton);
         if (Scenes.FindAll<RewardedPopup>().Find(popup => popup.IsOpen) is var boost && boost)
-            return Tap(hands, isBuying ? PayButton(boost.offerButtons, boost.closeButton) : boost.closeButton);
+            return Tap(hands, isBuying ? boost.offerButtons.rewardedButton : boost.closeButton);
         if (Scenes.FindAll<SalesPopup>().Find(popup => popup.canvasGroup.Object.Active) is var window && !window) return false;
         if (!isBuying) return Tap(hands, window.closeButton);
-        if (usesEveryAd && AdsManager.Instance.IsRewardedAdsReady
+        if (usesEveryAd && AdsManager.Instance.CanReward
             && Offers(window, default).OrderByDescending(offer => offer.Sale.Price).FirstOrDefault().Sale is RowSeller gift)
             return Tap(hands, gift.Find<CarwashUpgradeRect>()!.rewardButton);
         var cheapest = RowsOf(window).Where(row => row.CanPay).MinBy(row => row.Price);
         return Tap(hands, cheapest ? cheapest.Find<CarwashUpgradeRect>()!.buyButton : window.closeButton);
     }
-
-    /// <summary>Finds the button that pays with an ad or a ticket; the one that closes if there is neither.</summary>
-    static UiButton PayButton(CarWashOfferButtons payment, UiButton close) =>
-        AdsManager.Instance.IsRewardedAdsReady ? payment.rewardedButton : IdleInventory.TotalTicket > 0 ? payment.ticketButton : close;
 
     static IEnumerable<(IForSale Sale, Vector3 Place)> Buildings() =>
         from building in Scenes.FindAll<Building>()

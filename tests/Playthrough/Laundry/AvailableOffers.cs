@@ -18,7 +18,7 @@ static class AvailableOffers
     public static AvailableOffer? FindFreeHire() => FindStaffDoor() is not { } door ? null : (
         from row in Scenes.FindAll<HireItemView>(includesInactive: true)
         let entry = IdleInventory.GetCharacterShopItem(row.characterItem)
-        where row.Object.Active && !entry.IsMax && HireCoolDowns.EndOf(row.characterItem.id) is null && AdsManager.Instance.IsRewardedAdsReady
+        where row.Object.Active && !entry.IsMax && HireCoolDowns.EndOf(row.characterItem.id) is null && AdsManager.Instance.CanReward
         orderby entry.boughtCount
         select new AvailableOffer(0, door, row.rewardButton)).FirstOrDefault();
 
@@ -27,9 +27,9 @@ static class AvailableOffers
     public static AvailableOffer? FindFreeOffer(params string[] keys) => (
         from zone in Scenes.FindAll<RewardPopupZone>()
         let sign = zone.FindInChildren<WaitZone>()
-        where sign && zone.IsPayable && (keys.Length == 0 || keys.Contains(zone.rwPopUp))
+        where sign && (keys.Length == 0 || keys.Contains(zone.rwPopUp))
         orderby Array.IndexOf(keys, zone.rwPopUp)
-        select new AvailableOffer(0, sign.Position, AdsManager.Instance.CanReward ? zone.rewardButton : zone.ticketButton)).FirstOrDefault();
+        select new AvailableOffer(0, sign.Position, zone.rewardButton)).FirstOrDefault();
 
     /// <summary>Buildings and their next levels, in any business.</summary>
     public static IEnumerable<AvailableOffer> ListBuildingOffers()
@@ -58,10 +58,10 @@ static class AvailableOffers
 
     static IEnumerable<AvailableOffer> ListUpgrades(Func<UpgradeItemView, bool> isWanted)
     {
+        var (lockers, staff) = (FindDoor(Buildings.LockerRoom), FindStaffDoor());
         foreach (var row in Scenes.FindAll<UpgradeItemView>(includesInactive: true))
         {
-            if (!isWanted(row)) continue;
-            if (!row.Object.Active || (row.isPlayer ? FindDoor(Buildings.LockerRoom) : FindStaffDoor()) is not { } door) continue;
+            if (!isWanted(row) || !row.Object.Active || (row.isPlayer ? lockers : staff) is not { } door) continue;
             row.LoadData();
             if (row.Item is { IsMax: false, price: > 0 } item) yield return new(item.price, door, row.buyButton);
         }

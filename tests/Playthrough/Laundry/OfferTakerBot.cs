@@ -44,8 +44,7 @@ sealed class OfferTakerBot(string offerKey, Action prepare) : Bot
         {
             if (++_framesRead % FramesToRead == 0 && !hands.Tap("FreeButton")) hands.Tap("RewardButton");
         }
-        else if (Scenes.FindAll<RewardPopupZone>().Find(zone => zone.rwPopUp == offerKey) is var guest && guest)
-            _guide.Lead(hands, guest.FindInChildren<WaitZone>()!.Position);
+        else if (AvailableOffers.FindFreeOffer(offerKey) is { } offer) _guide.Lead(hands, offer.Place);
     }
 
     static void Send(RoomType room) => Scenes.FindAll<VipCustomers>().Find(vips => vips.roomType == room)!.SpawnRandomVipCustomer();

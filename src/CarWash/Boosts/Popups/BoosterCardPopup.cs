@@ -18,8 +18,6 @@ public abstract class BoosterCardPopup : RewardedPopup
     public UiButton freeButton = null!;
     public UiText leftUsageText = null!;
 
-    public override bool IsPayable => base.IsPayable || OwnedCardCount > 0;
-
     protected abstract int OwnedCardCount { get; }
     protected abstract SoundType Sound { get; }
 

@@ -15,9 +15,6 @@ public abstract class RewardedPopup : Popup, IRewardedPopup
     public UiButton closeButton = null!;
     public CarWashOfferButtons offerButtons = null!;
 
-    /// <summary>Whether the player could have what is offered now. It comes by itself only then.</summary>
-    public virtual bool IsPayable => offerButtons.IsPayable;
-
     protected IRewardedEffect RewardedEffect { get; private set; } = null!;
 
     public override void ResolveDependencies(IPopupResolver popupResolver)

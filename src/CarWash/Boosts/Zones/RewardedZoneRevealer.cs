@@ -34,12 +34,8 @@ public sealed class RewardedZoneRevealer : IHasActionElement
 
     CarwashRewardedContainer Container => _carwashRewarded.RewardedContainer;
 
-    /// <summary>
-    /// Whether the boost has to wait: something gives the same for longer, enough others lie on the floor, or the player couldn't take it.
-    /// </summary>
-    bool IsHeld => _carwashRewarded.IsBlocked || _carwashRewarded.RewardedHandler.IsActiveZoneLimitReached || !IsPayable;
-
-    bool IsPayable => _carwashRewarded.RewardedPopup.IsPayable;
+    /// <summary>Whether the boost has to wait: something gives the same for longer, or enough others lie on the floor.</summary>
+    bool IsHeld => _carwashRewarded.IsBlocked || _carwashRewarded.RewardedHandler.IsActiveZoneLimitReached;
 
     public void Resolve(CarwashRewarded carwashRewarded)
     {
@@ -98,7 +94,6 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     IEnumerator WaitForFirstReveal()
     {
         yield return Wait.Seconds(Container.firstRevealDelay);
-        yield return Wait.Until(() => IsPayable);
         if (!_carwashRewarded.IsBlocked) ActionElement.EnlistToActionQueue(RevealWithCamera);
         else ComeLater();
     }
@@ -146,15 +141,14 @@ public sealed class RewardedZoneRevealer : IHasActionElement
         _carwashRewarded.RevealZone();
     }
 
-    /// <summary>Takes the boost away when its time is over, or when the player has taken something else and can't have it any more.</summary>
+    /// <summary>Takes the boost away when its time is over.</summary>
     IEnumerator HideAfterStay()
     {
         float passedSeconds = 0;
         while (passedSeconds < Container.activeZoneDuration)
         {
-            bool isLeftAlone = canCountToUnreveal && !_carwashRewarded.RewardedPopup.IsOpen && !_carwashRewarded.RewardedZone.IsPlayerSnapped;
-            if (isLeftAlone && !IsPayable) break;
-            if (isLeftAlone) passedSeconds += Clock.Delta;
+            if (canCountToUnreveal && !_carwashRewarded.RewardedPopup.IsOpen && !_carwashRewarded.RewardedZone.IsPlayerSnapped)
+                passedSeconds += Clock.Delta;
             yield return null;
         }
         _revealedTimer = null;

@@ -11,7 +11,6 @@ public sealed class HireMeWorker : CarWashPerson, IHasGreetingAbility
     public SoundType onReachedSound;
 
     SceneObject _zoneTransform = null!;
-    bool _isWaiting, _isInvited = true;
 
     /// <summary>Raised when the worker has come to his place.</summary>
     public event Action? onReachedZone;
@@ -27,13 +26,6 @@ public sealed class HireMeWorker : CarWashPerson, IHasGreetingAbility
         Object.Active = true;
         Position = zone.Position;
         Greet();
-    }
-
-    /// <summary>Lets the worker wave while he waits, or not: nobody waves to somebody who can't hire him.</summary>
-    public void SetInvited(bool isInvited)
-    {
-        _isInvited = isInvited;
-        if (_isWaiting) onGreetings.Raise(isInvited);
     }
 
     public void MoveToZone(SceneObject start, SceneObject zone)
@@ -63,8 +55,7 @@ public sealed class HireMeWorker : CarWashPerson, IHasGreetingAbility
 
     void Greet()
     {
-        _isWaiting = true;
-        onGreetings.Raise(_isInvited);
+        onGreetings.Raise(true);
         OnTick += TurnToViewer;
     }
 

@@ -88,19 +88,13 @@ static class WashingSectionBuilder
     static PremiumMachineOffer AddOffer<T>(SceneObject bay) where T : PremiumMachineOffer, new()
     {
         var host = bay.AddEmpty("Offer", BetterMachinePlace);
-        var invitation = host.AddEmpty("Invitation", default);
         var zone = CarWashBayProps.AddZone<PremiumMachineOfferZone, PremiumMachineOffer>(
-            invitation, Vector3.Zero, Icons.Star, OfferZoneSize, title: "Better machine");
+            host, Vector3.Zero, Icons.Star, OfferZoneSize, title: "Better machine");
         zone.particleSystem = AddGleam(12);
         return host.Add<T>(offer =>
         {
             offer.offerZone = zone;
             offer.premiumMachineParticle = AddGleam(40);
-            host.Add<ShownWhileAvailable>(it =>
-            {
-                it.invitation = invitation;
-                it.isAvailable = () => offer.popup.IsOpen || offer.popup.IsPayable;
-            });
         });
 
         ParticleEmitter AddGleam(int count) => host.AddEmpty("Gleam", Vector3.UnitY).AddBurst(ParticleLooks.Gleam, count);

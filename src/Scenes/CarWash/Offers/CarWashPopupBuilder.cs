@@ -64,7 +64,6 @@ static class CarWashPopupBuilder
     {
         var watch = AddButton(Style.Blue, "WATCH FOR FREE", Icons.Video, ButtonHeight * 1.7f);
         watch.Control.Named("RewardedButton");
-        AdCountdownBuilder.AddCover(watch.Control, "FREE AGAIN IN {0}");
         var ticket = AddButton(Style.Green, "1", Icons.Ticket, ButtonHeight / 2);
         ticket.Control.Named("TicketButton");
         return new()

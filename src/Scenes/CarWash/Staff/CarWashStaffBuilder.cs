@@ -66,8 +66,7 @@ static class CarWashStaffBuilder
         SceneObject parent, Outfit outfit, Vector3 place, Vector3 entrance, SoundType greeting, HireableWorkerPopup popup, Action<T> setFields)
         where T : HireableWorkerZone, new()
     {
-        var invitation = parent.AddEmpty("Invitation", default);
-        var zone = CarWashBayProps.AddZone<T, IHasHireableWorkerZone>(invitation, place, Icons.Hand, ZoneSize, title: "New helper");
+        var zone = CarWashBayProps.AddZone<T, IHasHireableWorkerZone>(parent, place, Icons.Hand, ZoneSize, title: "New helper");
         zone.eventKey = popup.ConfigKey;
         zone.hireableWorkerPopup = popup;
         zone.cameras = BusinessBuilder.Shared.cameraHandler;
@@ -82,12 +81,6 @@ static class CarWashStaffBuilder
                 it.navMeshAgent = agent;
                 it.onReachedSound = greeting;
             });
-        });
-        parent.Add<ShownWhileAvailable>(it =>
-        {
-            it.invitation = invitation;
-            it.isAvailable = () => popup.IsOpen || popup.offerButtons.IsPayable;
-            it.OnChanged += zone.hireMeWorker.SetInvited;
         });
         setFields(zone);
         return zone;

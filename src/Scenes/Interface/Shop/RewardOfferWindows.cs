@@ -59,7 +59,7 @@ public static class RewardOfferWindows
         var (rewardGroup, reward) = AddButton(
             body, "Reward", Style.Blue, "WATCH FOR FREE", Icons.Video, Anchor.BottomLeft, takesTickets ? FreeWidth : InnerWidth);
         var (_, ticket) = AddButton(body, "Ticket", Style.Green, "1", Icons.Ticket, Anchor.BottomRight, TicketWidth);
-        var waiting = AdCountdownBuilder.AddTime(rewardGroup, 46, "FREE AGAIN IN {0}").Fill();
+        var waiting = Elements.AddText(rewardGroup, "...", Style.OnButton.Sized(46).Edged(Style.Stone.Lip)).Fill();
         popup.foreGround = showcase.Icon;
         var zone = owner.Add<T>(it =>
         {

@@ -13,7 +13,6 @@ static class LaundryGiftBuilder
         offers.mysteryTimer = timer;
         var offer = AddMysteryBoxOffer(offers);
         timer.open = () => offers.OpenFromScreen(offer);
-        timer.getSecondsToPayment = () => offer.rewardPopupZone.SecondsToPayment;
         EventListenerProps.Listen(offers.Object, BusinessBuilder.Shared.onOnboardingDone, timer.OnOnboardingDone);
     }
 

@@ -70,7 +70,6 @@ static class LaundryHelperBuilder
         var offer = host.Add<NonConsumableRewardOffer>(it =>
         {
             it.ui = zone.Object;
-            it.isAvailable = () => zone.IsPayable;
             it.idleItem = kind;
             it.onRewardOffer = new ObjectEvent();
         });
