@@ -21,8 +21,6 @@ public static class LaundryRules
     /// <summary>Garments that a self-service customer brings.</summary>
     public static readonly (int Min, int Max) SelfServiceLoad = (18, 21);
 
-    /// <summary>
-    /// Minutes: the shortest absence that is paid, and the longest that counts. A night pays for some twenty minutes of play at most.
-    /// </summary>
-    public static readonly (int Shortest, int Longest) PaidAbsenceMinutes = (5, 27);
+    /// <summary>The shortest absence that is paid.</summary>
+    public const int MinPaidAbsenceMinutes = 5;
 }

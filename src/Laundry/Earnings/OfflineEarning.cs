@@ -9,7 +9,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class OfflineEarning : Component
 {
-    const int MinutesPerHour = 60, MaxCountedLevel = 3, MaxCountedWorkforce = 36, MediumSum = 10, LargeSum = 50;
+    const int MinutesPerHour = 60, MaxCountedLevel = 3, MediumSum = 10, LargeSum = 50;
 
     /// <summary>
     /// Seconds from one record of the player's presence to the next. If the game dies, he counts as away for so long at most while he was here.
@@ -34,32 +34,21 @@ public sealed class OfflineEarning : Component
 
     static int Multiplier => LaundryRemoteConfig.Current.onboardingRewardMultiplier;
 
-    /// <summary>
-    /// How many workers there are, and machines that they carry for. Beyond the limit they don't count, or one would buy the last and dearest room in
-    /// his sleep.
-    /// </summary>
-    static int WorkforceCount => Math.Clamp(IdleInventory.WorkerCount + Buildings.All.Count(static building =>
-        building.buildingType == BuildingType.Crafter && BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id)), 1, MaxCountedWorkforce);
-
-    /// <summary>What the laundry, as it is now, makes in so many minutes while the player is away.</summary>
+    /// <summary>What the laundry, as it is now, pays for so many minutes without the player: for whole hours, and for one at least.</summary>
     public static int GetPay(int minutes)
     {
         int level = Math.Clamp(PersistManager.Instance.GameLevel, 1, MaxCountedLevel);
-        return LaundryRemoteConfig.Current.rewardMoneyPerHour * level * WorkforceCount * minutes / MinutesPerHour;
+        return Math.Max(1, minutes / MinutesPerHour) * LaundryRemoteConfig.Current.rewardMoneyPerHour * level;
     }
 
     public static void SaveQuitDate() => PersistManager.Instance.QuitDate = Clock.Now.ToBinary().ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>
-    /// Offers money for the time that the player was away. Whole hours count, and less than one by
-    /// the minute, so that it is worth nothing to come back often.
-    /// </summary>
+    /// <summary>Offers money for the time that the player was away.</summary>
     public void LoadQuitDate()
     {
         if (!long.TryParse(PersistManager.Instance.QuitDate, CultureInfo.InvariantCulture, out long saved)) return;
         int minutes = (int)Math.Min((Clock.Now - DateTime.FromBinary(saved)).TotalMinutes, maxMinutes);
         if (minutes < minMinutes) return;
-        if (minutes > MinutesPerHour) minutes -= minutes % MinutesPerHour;
         _totalMoney = GetPay(minutes);
         if (_totalMoney <= 0) return;
         rewardPopupZone.SetDetailText($"${_totalMoney}");

@@ -3,7 +3,7 @@ namespace Quenvar.Tests;
 /// <summary>Somebody quits and comes back, whatever his clock says by then.</summary>
 public sealed class ReturningPlayerTests : QuestRun
 {
-    const int PaidForAnHour = 315;
+    const int PaidForAnHour = 1200;
 
     [Theory]
     [InlineData(1, false)]
@@ -38,7 +38,7 @@ public sealed class ReturningPlayerTests : QuestRun
 
     [Theory]
     [InlineData(1, PaidForAnHour)]
-    [InlineData(24 * 30, PaidForAnHour)]
+    [InlineData(24 * 30, 10 * PaidForAnHour)]
     [InlineData(-48, 0)]
     public void He_is_paid_once_for_his_absence_though_he_turns_away_and_quits_again(int hoursAway, int money)
     {

@@ -3,17 +3,17 @@ namespace Quenvar.Tests;
 /// <summary>The laundry's staff earns while the player is away, and he gets it whatever he does.</summary>
 public sealed class TimeAwayTests : GameRun
 {
-    const int MoneyPerHour = 700;
+    const int MoneyPerHour = 1200;
 
     public enum Answer { Collect, Close, Watch, Quit }
 
     static RewardPopupZone Offer => Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone;
 
     [Theory]
-    [InlineData(15, 1, 175)]
-    [InlineData(90, 1, 315)]
-    [InlineData(60 * 30, 5, 3 * 315)]
-    public void It_pays_by_the_minute_and_level_up_to_27_minutes_and_three_levels(int minutes, int level, int money)
+    [InlineData(15, 1, MoneyPerHour)]
+    [InlineData(110, 2, 2 * MoneyPerHour)]
+    [InlineData(60 * 30, 5, 10 * 3 * MoneyPerHour)]
+    public void It_pays_whole_hours_and_levels_up_to_ten_hours_and_three_levels(int minutes, int level, int money)
     {
         StartAndWalk();
         PersistManager.Instance.GameLevel = level;
@@ -30,11 +30,10 @@ public sealed class TimeAwayTests : GameRun
     }
 
     [Theory]
-    [InlineData(90, Answer.Collect, 315)]
-    [InlineData(90, Answer.Close, 315)]
-    [InlineData(90, Answer.Watch, 630)]
-    [InlineData(5, Answer.Watch, 116)]
-    [InlineData(90, Answer.Quit, 315)]
+    [InlineData(90, Answer.Collect, MoneyPerHour)]
+    [InlineData(90, Answer.Close, MoneyPerHour)]
+    [InlineData(90, Answer.Watch, 2 * MoneyPerHour)]
+    [InlineData(90, Answer.Quit, MoneyPerHour)]
     public void It_is_paid_once_whatever_the_player_answers(int minutes, Answer answer, int money)
     {
         StartAndWalk();
@@ -58,7 +57,7 @@ public sealed class TimeAwayTests : GameRun
         World.Minimise(20 * 60);
         World.RunUntilWindowsRest();
         Press(Offer.rewardButton);
-        World.WaitUntil(() => IdleInventory.TotalMoney == MoneyPerHour / 3 * LaundryRemoteConfig.Current.onboardingRewardMultiplier, 15);
+        World.WaitUntil(() => IdleInventory.TotalMoney == MoneyPerHour * LaundryRemoteConfig.Current.onboardingRewardMultiplier, 15);
     }
 
     [Fact]
@@ -68,19 +67,6 @@ public sealed class TimeAwayTests : GameRun
         World.Now = World.Now.AddMinutes(90);
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         World.AssertStays(() => !IsAbsencePaid, 2);
-    }
-
-    [Fact]
-    public void Each_worker_and_machine_earns_while_the_player_is_elsewhere()
-    {
-        const int minutes = 20, workers = 2, machines = 1;
-        StartAndWalk();
-        IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
-        IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);
-        Visit(SceneType.SceneSelection);
-        World.Now = World.Now.AddMinutes(minutes);
-        Visit(SceneType.Laundry);
-        Assert.Equal((workers + machines) * MoneyPerHour * minutes / 60, Collect());
     }
 
     [Fact]
@@ -99,7 +85,7 @@ public sealed class TimeAwayTests : GameRun
     {
         StartAndWalk();
         World.Minimise(20 * 60);
-        Assert.Equal(MoneyPerHour / 3, Collect());
+        Assert.Equal(MoneyPerHour, Collect());
         World.Minimise(60);
         World.AssertStays(() => !IsAbsencePaid, 1);
     }
@@ -111,7 +97,7 @@ public sealed class TimeAwayTests : GameRun
         App.SetMinimised(true);
         World.Now = World.Now.AddMinutes(20);
         RestartAt(World.Now);
-        Assert.Equal(MoneyPerHour / 3, Collect());
+        Assert.Equal(MoneyPerHour, Collect());
     }
 
     [Fact]

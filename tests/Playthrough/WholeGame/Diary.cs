@@ -42,7 +42,8 @@ sealed class Diary
             if (progress.hasClaimed && _claimedQuests.Add(quest)) Record(quest.questDescription ?? "", "quest");
         if (Clock.GameTime < _pageEndTime) return;
         Console.WriteLine($"income\t{string.Join('\t', _ledgers.Select(static ledger => ledger.ClosePage()))}\t{FormatMinutes(_pageEndTime)}");
-        double night = OfflineEarning.GetPay(LaundryRules.PaidAbsenceMinutes.Longest) / IncomePerSecond(Businesses.Laundry);
+        const int NightMinutes = 600;
+        double night = OfflineEarning.GetPay(NightMinutes) / IncomePerSecond(Businesses.Laundry);
         Console.WriteLine($"night\tworth {FormatMinutes(night)} minutes of work in the laundry\t{FormatMinutes(_pageEndTime)}");
         _pageEndTime += PageSeconds;
     }

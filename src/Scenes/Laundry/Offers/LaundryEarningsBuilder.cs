@@ -29,7 +29,7 @@ static class LaundryEarningsBuilder
         {
             it.rewardPopupZone = zone;
             it.badgeText = zone.bubbleText!;
-            (it.minMinutes, it.maxMinutes) = LaundryRules.PaidAbsenceMinutes;
+            it.minMinutes = LaundryRules.MinPaidAbsenceMinutes;
         });
         zone.onRewardComplete.Add(earning.GetReward);
         zone.popup.closeButton!.onClick.Add(earning.CloseButtonClick);
