@@ -11,6 +11,8 @@ public sealed class FetchedValueTests
     [InlineData("carpet_upgrades", Foam, """{"foam_size":{"values_per_level":[3]}}""", """{"foam_size":{"costs_per_level":[5],"values_per_level":[3]}}""")]
     [InlineData("building_dryer_produce_duration", """{"lvl_1":{"cost":5,"value":2}}""", """{"1":{"cost":7},"lvl_2":{"cost":9}}""",
         """{"1":{"cost":7,"value":2},"2":{"cost":9}}""")]
+    [InlineData("building_dryer_produce_duration", "{}", """{"lvl_1":{"cost":7},"1":{"cost":9}}""", """{"1":{"cost":7}}""")]
+    [InlineData("character_worker_dirty_hire", """{"1":{"cost":5},"2":{"cost":6}}""", """{"lvl_1":{"cost":7}}""", """{"1":{"cost":7}}""")]
     [InlineData("nitro_zone_cost", """{"nitro_key":20}""", """{"diamond":5}""", """{"diamond":5}""")]
     [InlineData("rail_speed", "2", "3", "3")]
     [InlineData("no_such_key", null, "anything", "anything")]

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Reflection;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization.Metadata;
 
 namespace Quenvar.Common;
@@ -22,11 +23,11 @@ public static class FetchedConfiguration
         object record = hasLevels ? new LevelTables() : new LaundryRemoteConfig();
         var fields = InfoOf(record.GetType()).Properties;
         if (fields.FirstOrDefault(field => hasLevels ? key.EndsWith($"_{field.Name}") : field.Name == key) is not { } field) return fetched;
-        if (hasLevels) (shipped, fetched) = (WithPlainLevels(shipped ?? "{}"), WithPlainLevels(fetched));
 
         string? laid = shipped;
         Try(key, () =>
         {
+            if (hasLevels) (shipped, fetched) = (WithPlainLevels(shipped ?? "{}"), WithPlainLevels(fetched));
             if (shipped is not null) field.Set!(record, ReadAlone(record, field, ConfigurationJson.Write(shipped)));
             bool isLaid = fetched.TrimStart().StartsWith('{') && IsLaid(field);
             LayField(record, field, JsonElement.Parse(isLaid ? fetched : ConfigurationJson.Write(fetched)), LimitsAttribute.Usual, key);
@@ -123,8 +124,14 @@ public static class FetchedConfiguration
         }
     }
 
-    /// <summary>Levels may be called lvl_1 or 1.</summary>
-    static string WithPlainLevels(string levels) => levels.Replace("lvl_", "");
+    /// <summary>Levels may be called lvl_1 or 1. Of two with one number the first counts.</summary>
+    static string WithPlainLevels(string levels)
+    {
+        var plain = new JsonObject();
+        foreach (var level in JsonElement.Parse(levels).EnumerateObject())
+            plain.TryAdd(level.Name.Replace("lvl_", ""), JsonNode.Parse(level.Value.GetRawText()));
+        return plain.ToJsonString();
+    }
 
     /// <summary>Whether an object in a field changes the shipped one, rather than taking its place.</summary>
     static bool IsLaid(JsonPropertyInfo field) => IsTable(field.PropertyType) && Find<ReplacedWholeAttribute>(field) is null;

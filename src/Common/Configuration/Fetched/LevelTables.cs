@@ -5,7 +5,10 @@ namespace Quenvar.Common;
 /// </summary>
 sealed class LevelTables
 {
-    [JsonInText] public OrderedDictionary<int, IdleRemoteItem> buy = [], hire = [];
+    [JsonInText] public OrderedDictionary<int, IdleRemoteItem> buy = [];
+
+    /// <summary>There are as many to hire as levels.</summary>
+    [JsonInText, ReplacedWhole] public OrderedDictionary<int, IdleRemoteItem> hire = [];
 
     /// <summary>Pieces that somebody carries or a building holds.</summary>
     [JsonInText, Limits(1, 1000)] public OrderedDictionary<int, IdleRemoteItem> inputCapacity = [], outputCapacity = [], capacity = [];
