@@ -55,7 +55,7 @@ public sealed class CarwashSceneChangeConfigSetter : Component
             return;
         }
         ResolveBuilding();
-        lockText.Text = CarWashEntrance.Advice;
+        lockText.Text = CarWashEntrance.Configs.lockedZoneText;
         if (currencyBuilding.IsUnlocked || nonconsumableBuilding.IsUnlocked) Show(isForSale: false, isLocked: false);
         else if (!IsAvailable) Show(isForSale: false, isLocked: true);
         else if (IsShownWithCamera)

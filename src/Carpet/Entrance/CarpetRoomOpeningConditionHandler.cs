@@ -31,7 +31,7 @@ public sealed class CarpetRoomOpeningConditionHandler : Component
         var condition = openingConditionContainers.Find(static container =>
             container.carpetRoomOpeningCondition == LaundryRemoteConfig.Current.CarpetRoomOpeningCondition.carpetRoomOpeningCondition);
         if (condition is null || BuildingUniqueKeyConnection.IsBuildingUnlocked(condition.dataKey)) HandleBuilding();
-        else SetLockedText(LockGroup.Advise(condition.name));
+        else SetLockedText($"UNLOCK {condition.name}");
     }
 
     public void HandleBuilding()

@@ -45,16 +45,14 @@ public sealed class CarWashEntranceTests : CarWashRun
     }
 
     [Fact]
-    public void The_house_says_what_is_missing_until_that_is_bought()
+    public void The_house_says_what_is_missing_as_the_configuration_has_it()
     {
         Start();
+        LaundryRemoteConfig.OnRemoteConfigReady += (_, _) => CarWashEntrance.Configs.lockedZoneText = "closed";
         WaitForGame();
         Visit(SceneType.SceneSelection);
-        Assert.Equal("First: Carpet shop", House.lockText.Text);
+        Assert.Equal("closed", House.lockText.Text);
         World.AssertStays(() => Signs == (false, true), 6);
-        CurrentScene.Unlock(Buildings.CarpetHouse);
-        Visit(SceneType.Laundry, SceneType.SceneSelection);
-        Assert.Equal("First: Precious carpets", House.lockText.Text);
     }
 
     [Fact]
@@ -74,6 +72,17 @@ public sealed class CarWashEntranceTests : CarWashRun
     {
         StartBeforeHouse(configs => configs.inGameOpeningCost = new() { [Currencies.Money.id] = 1234 });
         Assert.Equal(1234, Assert.Single(House.currencyBuilding.paymentHolder.UnlockCost).amount);
+    }
+
+    [Fact]
+    public void Whoever_has_too_little_money_for_the_house_reads_where_it_is_earned()
+    {
+        StartBeforeHouse();
+        World.WaitUntil(() => House.carwashEntrance.Active, 10);
+        var sign = House.carwashEntrance.FindInChildren<ZoneName>()!;
+        Assert.Equal("Earn more in the carpet shop", sign.Words);
+        IdleInventory.EarnMoney(10_000, Currencies.CarpetMoney);
+        Assert.Equal("Car wash: stand on the price", sign.Words);
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class CarpetHouseTests() : BusinessRun(SceneType.SceneSelection)
     {
         Enter();
         Assert.Equal((false, true), (Door.Active, Lock.Object.IsActiveInScene));
-        Assert.Equal($"First: {Buildings.ThirdWashingMachine.title}", Lock.text.Text);
+        Assert.Equal($"UNLOCK {Buildings.ThirdWashingMachine.title}", Lock.text.Text);
 
         Own(Buildings.ThirdWashingMachine);
         Visit(SceneType.Laundry, SceneType.SceneSelection);
