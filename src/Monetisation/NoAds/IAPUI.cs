@@ -123,11 +123,11 @@ public sealed class IAPUI : Component
         foreach (var indicator in noAdsButtonIndicators) indicator.Active = isWaiting;
     }
 
-    /// <summary>Shows the button after its delay, but not to somebody who has never seen a break.</summary>
+    /// <summary>Shows the button after its delay, but not before the first break, also if the player refuses that.</summary>
     IEnumerator ShowNoAdsButton(float delay)
     {
         yield return Wait.Seconds(delay);
-        yield return Wait.Until(static () => AdsManager.Instance.activityTracker.InterstitialGrantAmount > 0);
+        yield return Wait.Until(static () => double.IsFinite(AdsManager.Instance.LastBreakTime));
         if (!IsAdsOff) SetNoAdsButton(true);
     }
 }

@@ -44,7 +44,7 @@ public sealed class EndOfAdBreaksTests : GameRun
         StartAfter(configs => configs.noAdsButtonShowDelay = delay, PlainSettings);
         WaitForGame();
         World.AssertStays(() => !RimButton.Active, delay + 5);
-        GameManager.Instance.activityTracker.RecordInterstitial();
+        AdsManager.Instance.ResetInterFrequency(); // as after a break that was refused
         World.WaitUntil(() => RimButton.Active, 1);
     }
 
