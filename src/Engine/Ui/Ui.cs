@@ -92,7 +92,7 @@ public static class Ui
     public static bool CloseTop() => Closers.Count > 0 && Closers[^1].Close();
 
     /// <summary>Whether presses are lost on a window that has just come. What suspends the game was asked for, and its clocks stand still.</summary>
-    static bool IsDeaf => App.Overlay is null && Clock.RealTime < s_deafUntil;
+    public static bool IsDeaf => App.Overlay is null && Clock.RealTime < s_deafUntil;
 
     internal static void Install()
     {

@@ -29,6 +29,16 @@ public sealed class IdlePlayerTests : GameRun
         }
     }
 
+    [Theory, InlineData(Key.Enter), InlineData(Key.Space)]
+    public void A_key_presses_the_green_button_of_a_window(Key key)
+    {
+        StartWithoutAdBreaks();
+        WaitUntilIdle();
+        World.Press(key);
+        World.RunUntilPaid();
+        Assert.Equal(1, IdleInventory.TotalDiamond);
+    }
+
     [Fact]
     public void Whoever_touches_a_key_now_and_then_is_not_idle()
     {
