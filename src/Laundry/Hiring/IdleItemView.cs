@@ -8,6 +8,9 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
 {
     const float FillSeconds = 0.25f;
 
+    /// <summary>Nobody has seen the next price before. A double click shall not pay it.</summary>
+    const double PauseAfterPurchase = 0.5;
+
     public UiImage? progressImage;
     public UiText titleText = null!, priceText = null!;
     public UiText? badgeText;
@@ -19,6 +22,7 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
     public event Action<T>? onReload;
 
     float _progress = -1;
+    double _nextPurchaseTime;
 
     public T? Item { get; protected set; }
 
@@ -53,14 +57,18 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
         ShowProgress(item.progress);
         buyButton.IsEnabled = !item.IsMax && item.CanBuy;
         rewardButton.IsEnabled = !item.IsMax;
-        if (item.IsMax) rewardButton.Object.Active = false;
+        rewardButton.Object.Active = !item.IsMax;
     }
 
     public void BuyButtonClick()
     {
-        if (Item is not { } item) return;
+        if (Item is not { } item || Clock.RealTime < _nextPurchaseTime) return;
         bool canBuy = item.CanBuy && !item.IsMax;
-        if (canBuy) PlaySuccessHaptic();
+        if (canBuy)
+        {
+            _nextPurchaseTime = Clock.RealTime + PauseAfterPurchase;
+            PlaySuccessHaptic();
+        }
         OnBuyCompleted(canBuy);
         if (canBuy)
         {

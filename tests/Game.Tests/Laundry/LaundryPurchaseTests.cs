@@ -136,6 +136,16 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void A_double_click_buys_one_level()
+    {
+        EnterWindow("Lockers");
+        IdleInventory.EarnMoney(100_000);
+        Press(Training[0].buyButton);
+        Press(Training[0].buyButton);
+        Assert.Equal(1, Training[0].Item!.level);
+    }
+
+    [Fact]
     public void Whoever_has_learnt_all_there_is_can_do_all_that_was_promised_and_reaches_a_goal()
     {
         EnterWindow("Lockers");
@@ -143,7 +153,11 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         GameEndController.OnLevelEndReached += reached.Add;
         IdleInventory.EarnMoney(100_000);
         foreach (var row in Training)
-            for (int levels = row.Item!.totalCount; levels > 0; levels--) Press(row.buyButton);
+            for (int levels = row.Item!.totalCount; levels > 0; levels--)
+            {
+                Press(row.buyButton);
+                World.Run(1);
+            }
         var learnt = IdleInventory.GetCharacterData(Characters.Player);
         Assert.Equal((32, 9, 0.15f), (learnt.collectCapacity, learnt.movementSpeed, learnt.stackDuration));
         Assert.Equal([LevelEndTypes.LaundryUpgradesCompleted], reached);
