@@ -97,6 +97,14 @@ public sealed class CarpetCheckout : Building
         }
     }
 
+    /// <summary>The customer who stands at the counter, once he has turned to it.</summary>
+    public static CarpetCustomerBrain? FindCustomer()
+    {
+        var controller = CarpetCustomerController.Instance;
+        var waiting = controller._waitingCustomers[CarpetLineDotType.CheckoutDot];
+        return controller.carpetCustomerRoad.checkoutPoint.hasCustomerArrived && waiting.Count > 0 ? waiting[0] : null;
+    }
+
     /// <summary>The pile where carpets of a kind wait for a station.</summary>
     public CheckOutInputStorage StorageOf(CarpetCustomerType type) => type switch
     {
@@ -123,14 +131,6 @@ public sealed class CarpetCheckout : Building
     protected override void OnStart()
     {
         if (IsCashierHired) OnCashierBought(popFx: false);
-    }
-
-    /// <summary>The customer who stands at the counter, once he has turned to it.</summary>
-    static CarpetCustomerBrain? FindCustomer()
-    {
-        var controller = CarpetCustomerController.Instance;
-        var waiting = controller._waitingCustomers[CarpetLineDotType.CheckoutDot];
-        return controller.carpetCustomerRoad.checkoutPoint.hasCustomerArrived && waiting.Count > 0 ? waiting[0] : null;
     }
 
     void StopListening()

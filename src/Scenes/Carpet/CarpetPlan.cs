@@ -129,7 +129,7 @@ public static class CarpetPlan
         [(-9.9f, 7, 12), (10.9f, 10.2f, -14), (12.6f, 5.2f, 10), (-14.6f, 8.6f, 24), (10.8f, 17.6f, 8), (-11.6f, 20.2f, -16)];
 
     /// <summary>Where the room of the golden carpet lies, far from everything else.</summary>
-    public static readonly Vector3 GoldenRoomPlace = new(80, 0, 0);
+    public static readonly Vector3 GoldenRoomPlace = new(120, 0, 0);
 
     /// <summary>
     /// Where customers of a kind wait to hand in, facing right, the next one first. There is room for few, so that nobody stands in somebody else or

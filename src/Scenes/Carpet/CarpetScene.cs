@@ -29,13 +29,20 @@ public static class CarpetScene
         var customers = CarpetCustomerBuilder.AddController(line, firstStation, vipStation, rooms);
         var tutorial = CarpetTutorialBuilder.Add(shop, firstStation, checkout, pickUp, firstMoney, customers);
 
-        Scenes.Create("Memory", shop, made => made.Add<CarpetMemory>(it =>
+        var memory = Scenes.Create("Memory", shop, made => made.Add<CarpetMemory>(it =>
         {
             // Saved carpets know their station by its number in this list.
             it.stations = [.. stations, .. rooms.Object.FindAllInChildren<CarpetStation>(includesInactive: true)];
             it.checkout = checkout;
             it.pickUp = pickUp;
             it.tutorial = tutorial;
+        }));
+        Scenes.Create("Reminder", shop, made => made.Add<CounterReminder>(it =>
+        {
+            it.checkout = checkout;
+            it.tutorial = tutorial;
+            it.arrow = BusinessBuilder.Shared.arrowLooker;
+            it.stations = memory.stations;
         }));
         tutorial.rewardOfferManager = CarpetOfferBuilder.Add(shop, checkout);
         yield return 0.9f;

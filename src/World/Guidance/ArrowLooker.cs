@@ -8,6 +8,9 @@ public sealed class ArrowLooker : Component
 {
     const int FramesBetweenChecks = 5;
 
+    /// <summary>Whatever is further away lies in a room to which no way leads on foot.</summary>
+    const float MaxDistance = 90;
+
     public SceneObject? target;
     public float closingDistance = 2, extendedClosingDistance = 4;
     public SceneObject arrowModel = null!;
@@ -28,7 +31,8 @@ public sealed class ArrowLooker : Component
         }
         var offset = (target!.Position - Position).Flat();
         Rotation = Rotations.LookRotation(offset, Rotation);
-        if (Clock.Frame % FramesBetweenChecks == 0)
-            arrowModel.Active = offset.Length() >= (arrowPositionAdjuster.isVisible ? closingDistance : extendedClosingDistance);
+        if (Clock.Frame % FramesBetweenChecks != 0) return;
+        float minDistance = arrowPositionAdjuster.isVisible ? closingDistance : extendedClosingDistance, distance = offset.Length();
+        arrowModel.Active = distance >= minDistance && distance < MaxDistance;
     }
 }

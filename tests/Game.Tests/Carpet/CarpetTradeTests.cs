@@ -64,6 +64,19 @@ public sealed class CarpetTradeTests : CarpetRun
     }
 
     [Fact]
+    public void Whoever_has_nothing_to_clean_is_led_to_the_counter_if_somebody_waits_there()
+    {
+        EnterAfterTutorial();
+        EasyTutorial.Instance.tutorialArrowController.StopActiveTutorial();
+        CarpetCustomerController.Instance.StartSpawning();
+        WaitForCustomer();
+        var arrow = GameManager.Instance.arrowLooker;
+        World.WaitUntil(() => arrow.target == Checkout.scalerZone.Object, 10);
+        GameManager.Instance.playerMovement.agent.PlaceAt(Checkout.scalerZone.Position);
+        World.WaitUntil(() => !arrow.Object.Active, 1);
+    }
+
+    [Fact]
     public void Whoever_can_carry_no_more_is_led_to_where_his_carpet_belongs()
     {
         EnterAfterTutorial();

@@ -1,0 +1,34 @@
+using _Game.Scripts.Carpet;
+
+namespace Quenvar.Carpet;
+
+/// <summary>
+/// Leads a player who waits for carpets back to the counter: carriers bring them to the stations, but without a cashier only he takes them in.
+/// </summary>
+public sealed class CounterReminder : Component
+{
+    const float PatienceSeconds = 8;
+
+    public CarpetCheckout checkout = null!;
+    public CarpetTutorial tutorial = null!;
+    public ArrowLooker arrow = null!;
+
+    /// <summary>The shop's stations.</summary>
+    public List<CarpetStation> stations = [];
+
+    float _secondsInVain;
+
+    /// <summary>Whether a customer waits at the counter while there is nothing to clean.</summary>
+    bool IsPlayerMissing => !checkout.hasCashier && !checkout.scalerZone.isZoneActivated && CarpetCheckout.FindCustomer()
+        && !stations.Exists(static station => station.hasCarpet && station.WantedMachine != CarpetCleaningMachineType.None);
+
+    protected override void OnFrame()
+    {
+        if (!tutorial.IsTutorialCompleted) return;
+        _secondsInVain = IsPlayerMissing ? _secondsInVain + Clock.Delta : 0;
+        bool isLeading = arrow.target == checkout.scalerZone.Object, leads = _secondsInVain > PatienceSeconds && (isLeading || !arrow.target);
+        if (leads == isLeading) return;
+        arrow.Object.Active = leads;
+        if (leads) arrow.target = checkout.scalerZone.Object;
+    }
+}
