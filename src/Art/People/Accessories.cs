@@ -7,20 +7,30 @@ namespace Quenvar.Art;
 /// <summary>Hats, glasses, necklaces, capes and things in the hand.</summary>
 public static class Accessories
 {
-    /// <summary>A cap. Its peak is short and points up, or it would hide the eyes from the camera above.</summary>
+    /// <summary>A cap with a white front. Its peak is short and points up, or it would hide the eyes from the camera above.</summary>
     public static readonly WornGarment Cap = MakeHat(shape =>
     {
-        shape.Paint(Dye.Main).Cap(Faces.Head, 0.066f, SlopedEdge(0.3f, 0.5f),
-            (around, down) => 1 + 0.16f * Abs(Sin(around * Tau * 3)) + 0.2f * down, 36);
+        shape.Paint(Dye.Main).Cap(Faces.Head, 0.07f, SlopedEdge(0.3f, 0.46f))
+            .Paint(Palette.White).Patch(Faces.Head, 0.08f, -0.13f, 0.13f, 0.1f, 0.3f);
         shape.Paint(Dye.Trim).At(0, 0.54f, 0.265f, 0, -0.5f).Cover((around, down) =>
         {
             var point = Ball(0.46f, 0.05f, 0.27f, 2.6f)(around, down);
             return point - Vector3.UnitY * point.X * point.X * 0.9f;
         }, 10, 20);
-        if (shape.IsFine)
-            shape.At(0, 0.66f, 0).Blob(0.07f, 0.04f, 0.07f)
-                .Paint(Palette.White).On(Faces.Head, 0, 0.195f, 0, 0.074f).Blob(0.15f, 0.13f, 0.03f) // badge with a bubble
-                .Paint(0x6FD3F2, 0.45f).On(Faces.Head, 0, 0.195f, 0, 0.086f).Blob(0.095f, 0.085f, 0.03f);
+    });
+
+    /// <summary>A soft cap without a peak, with a clothes peg on its band.</summary>
+    public static readonly WornGarment Beret = MakeHat(shape =>
+    {
+        var crown = Lofted(2, new(0.15f, 0, 0), new(0.14f, 0.16f, 0.16f), new(0.09f, 0.31f, 0.3f), new(0, 0.4f, 0.38f), new(-0.08f, 0.37f, 0.36f),
+            new(-0.18f, 0.3f, 0.3f));
+        shape.Paint(Dye.Main, 1, 0.1f).At(0.02f, 0.52f, -0.08f, 0, -0.26f, -0.08f)
+            .Cover((around, down) => crown(around, down) * (1 + 0.045f * Sin(around * Tau * 7) * Sin(down * PI)), 12, 42)
+            .At(0.03f, 0.69f, -0.12f, 0, -0.26f, -0.08f).Blob(0.07f, 0.1f, 0.07f) // stalk
+            .At(0, 0, 0).Paint(Dye.Trim, 1, 0.1f).Band(0.24f, 0.46f, height: 0.085f, thickness: 0.08f);
+        if (!shape.IsFine) return;
+        foreach (int side in Sides.Both)
+            shape.Paint(HouseCoral).On(Faces.Head, 0.1f + side * 0.009f, 0.25f, 0.15f + side * 0.08f, 0.085f).Blob(0.035f, 0.2f, 0.05f, 4);
     });
 
     public static readonly WornGarment Beanie = MakeHat(shape => shape

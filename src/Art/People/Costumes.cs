@@ -93,7 +93,7 @@ public static class Costumes
 
     public static readonly Costume[] All =
     [
-        new("CapHat", Accessories.Cap.In(HouseCoral, HouseTeal)), new("SailorHat", SailorHat.In(Palette.White, SkyBlue)),
+        new("CapHat", Accessories.Beret.In(Sunny, HouseTeal)), new("SailorHat", SailorHat.In(Palette.White, SkyBlue)),
         new("HarryHat", Accessories.StrawHat.In(0xF6D27A, HouseTeal)), new("KingHat", Accessories.Crown),
         new("CatHat1", CatBeanie.In(0xF59A3C, Peach)), new("CatHat2", CatHeadphones.In(Magenta, 0xFFD0E4)),
         new("PumpkinHat", PumpkinHat.In(Orange, Forest), IsSpooky: true), new("PirateHat", PirateHat.In(0x4A4060, Palette.White), IsSpooky: true),
@@ -104,7 +104,7 @@ public static class Costumes
         new("Glasses1", Accessories.RoundGlasses.In(Dark)), new("Glasses2", Accessories.SquareGlasses.In(Brick)),
         new("Sunglasses1", Accessories.Sunglasses.In(Sunny)), new("Sunglasses2", Accessories.Sunglasses.In(Magenta)),
 
-        new("Tshirt1", Clothes.Uniform.In(HouseCoral, Palette.White, HouseTeal)), new("Tshirt2", Clothes.Hoodie.In(Sunny, Palette.White)),
+        new("Tshirt1", Clothes.Uniform.In(Sunny, Palette.White, HouseTeal)), new("Tshirt2", Clothes.Hoodie.In(Sunny, Palette.White)),
         new("Tshirt3", Clothes.Jacket.In(0x3F62B8, 0x3F62B8, Palette.White)), new("Tshirt4", Clothes.Striped.In(Palette.White, SkyBlue)),
         new("Singlet", Clothes.Singlet.In(Pink, Palette.White)),
         new("TshirtHalloween1", Clothes.Robe.In(0x5A4FCF, Lime, Orange), IsSpooky: true),

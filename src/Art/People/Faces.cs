@@ -118,8 +118,8 @@ public static class Faces
     }
 
     static void AddGrin(SoftShape shape) => shape
-        .Paint(0x7D2B38).Cover(MakeHalfMoon(0.15f, 0.08f, 0.02f), 8, 12)
-        .Paint(Palette.White).At(0, 0, 0.005f).Cover(MakeHalfMoon(0.125f, 0.036f, 0.02f), 6, 10);
+        .Paint(0xD8404E).Cover(MakeHalfMoon(0.16f, 0.095f, 0.02f), 8, 12)
+        .Paint(Palette.White).At(0, 0, 0.008f).Cover(MakeHalfMoon(0.145f, 0.05f, 0.02f), 6, 10);
 
     static void AddLips(SoftShape shape) => shape
         .Paint(0xD7263D, 0.45f).Cover(MakeHalfMoon(0.11f, 0.038f, 0.04f), 6, 10)

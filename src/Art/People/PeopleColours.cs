@@ -8,7 +8,7 @@ static class PeopleColours
     public const uint BlackHair = 0x2A1D1A, RavenHair = 0x2E211F, DarkBrownHair = 0x3B2620, BrownHair = 0x7A4528, CopperHair = 0xC25430,
         GingerHair = 0xD9662A;
 
-    /// <summary>What the staff of the laundry and its heroes wear; customers leave the coral to them.</summary>
+    /// <summary>What the staff of the laundry wears.</summary>
     public const uint HouseTeal = 0x12A59B, HouseCoral = 0xFF7250;
 
     public const uint Golden = 0xFFC12E, Sunny = 0xFFC53D, Orange = 0xFF8A3C, Brick = 0xE0493F, Scarlet = 0xE0314B, Raspberry = 0xE23A6E,

@@ -33,7 +33,7 @@ public static class Townspeople
         Clothes.Boots.In(0x5A3FA8, Golden), Accessories.Ermine.In(0xC9253B), Accessories.Sceptre);
 
     public static readonly Outfit Mechanic = new(BrownSkin, new BodyBuild(1.05f, 1.1f),
-        Faces.Smiling.In(RavenHair), Faces.CroppedHair.In(RavenHair), Faces.Moustache.In(RavenHair),
+        Faces.Smiling.In(RavenHair), Faces.CroppedHair.In(RavenHair), Faces.FullBeard.In(RavenHair),
         Accessories.Cap.In(RoyalBlue, Sunny), Clothes.Overall.In(RoyalBlue, Sunny), Clothes.Trousers.In(RoyalBlue),
         Clothes.Boots.In(0x5B4A42, 0x2F2926), Accessories.Wrench);
 
@@ -79,7 +79,7 @@ public static class Townspeople
 
     /// <summary>A character for the player. All heroes wear the clothes of the house: who plays is known from afar.</summary>
     static Outfit MakeHero(uint skin, uint hair, WornGarment cut) => new(skin, BodyBuild.Adult, Faces.Grinning.In(hair), cut.In(hair),
-        Accessories.Cap.In(HouseCoral, HouseTeal), Clothes.Uniform.In(HouseCoral, Palette.White, HouseTeal), Clothes.Trousers.In(Denim),
+        Accessories.Beret.In(Sunny, HouseTeal), Clothes.Uniform.In(Sunny, Palette.White, HouseTeal), Clothes.Trousers.In(Denim),
         Clothes.Sneakers.In(Palette.White, Sunny));
 
     /// <summary>A customer dressed up for Halloween: nobody goes without a hat, and some wear a robe.</summary>
@@ -90,19 +90,19 @@ public static class Townspeople
     }
 
     /// <summary>
-    /// One of many thousand customers; the same number always gives the same person. None wears the heroes' coral or hair that looks like their cap.
+    /// One of many thousand customers; the same number always gives the same person. None wears the heroes' yellow or hair that looks like their cap.
     /// </summary>
     public static Outfit MakeCustomer(int seed)
     {
         var random = new Random(seed);
         T Any<T>(params ReadOnlySpan<T> choices) => choices[random.Next(choices.Length)];
         bool OneIn(int many) => random.Next(many) == 0;
-        uint Colour() => Any<uint>(0x7CC7EE, Sunny, HouseTeal, SkyBlue, 0xE0568C, 0x8E6AD8, 0x57B86A, Palette.White);
+        uint Colour() => Any<uint>(0x7CC7EE, 0xFF9F6E, HouseTeal, SkyBlue, 0xE0568C, 0x8E6AD8, 0x57B86A, Palette.White);
 
         bool isWoman = OneIn(2), isOld = OneIn(6);
         uint skin = Any(FairSkin, RosySkin, TanSkin, BrownSkin, DarkSkin), main = Colour();
         uint hair = isOld ? 0xE4E1EEu : skin is BrownSkin or DarkSkin ? Any<uint>(DarkBrownHair, BlackHair, 0x4A2F2A)
-            : Any<uint>(DarkBrownHair, 0x6B3E26, 0x9A6240, 0xF0BE4E, BlackHair);
+            : Any<uint>(DarkBrownHair, 0x6B3E26, 0x9A6240, 0xEBD7A8, BlackHair);
         var build = new BodyBuild(Any(0.92f, 0.96f, 1, 1.04f) + random.NextSingle() * 0.04f, 0.9f + random.NextSingle() * random.NextSingle() * 0.4f);
         var top = Any(Clothes.Tee, Clothes.Striped, Clothes.Hoodie, Clothes.Jacket, Clothes.Checked, Clothes.DungareeShirt, Clothes.Waistcoat);
         uint legs = Any<uint>(Denim, 0x5B6B8C, 0x4A4560, 0x7A5A3C, 0x4E7FD6);
