@@ -1,16 +1,20 @@
 namespace Quenvar.Art;
 
 /// <summary>
-/// Lays the red carpet on which a VIP is received, 1.5 wide and 3.4 long, between golden posts with ropes. Its end with the star lies at +z.
+/// Lays the red carpet on which a VIP is received, 1.5 wide and 3.4 long, between golden posts with ropes. The crown on it points to +x.
 /// </summary>
 public static class RedCarpetBuilder
 {
     const float Width = 1.5f, Length = 3.4f, RopeHeight = 0.72f;
 
-    static readonly MeshData Cloth = Shape.Model(carpet => carpet
-        .Paint(0xFFC93A, 0.2f).At(0, 0.012f, 0).Box(Width, 0.024f, Length, 0.012f, 1) // golden rim
-        .Paint(0xE2384A, 0.08f).At(0, 0.02f, 0).Box(Width - 0.16f, 0.03f, Length - 0.16f, 0.012f, 1)
-        .At(0, 0.035f, Length / 2 - 0.8f, 0, -MathF.PI / 2).Put(Star), stands: false);
+    static readonly MeshData Cloth = Shape.Model(carpet =>
+    {
+        carpet.Paint(Palette.Cream, 0.2f).At(0, 0.012f, 0).Box(Width, 0.024f, Length, 0.012f, 1) // rim
+            .Paint(0xD6336C, 0.08f).At(0, 0.02f, 0).Box(Width - 0.2f, 0.03f, Length - 0.2f, 0.012f, 1)
+            .At(0, 0.035f, 0, -MathF.PI / 2, -MathF.PI / 2).Put(Crown);
+        foreach (int side in Sides.Both)
+            for (int i = -4; i <= 4; i++) carpet.Paint(0xFFD95C, 0.4f).At(side * 0.5f, 0.035f, i * 0.36f).Lathe((0, 0.008f), (0.05f, 0));
+    }, stands: false);
 
     static readonly MeshData Posts = Shape.Model(posts =>
     {
@@ -25,8 +29,8 @@ public static class RedCarpetBuilder
         posts.At(0, 0, 0).Put(Ropes);
     });
 
-    static MeshData Star =>
-        ReliefShape.Model(star => star.Paint(0xFFD95C, 0.4f).AddCushion(0.02f, ReliefShape.Star(5, 0.42f, 0.2f), bevel: 0.03f), stands: false);
+    static MeshData Crown => ReliefShape.Model(crown => crown.Paint(0xFFD95C, 0.4f)
+        .AddCushion(0.02f, ReliefShape.Mirror((0.3f, -0.24f), (0.42f, 0.2f), (0.2f, 0), (0, 0.3f)), bevel: 0.03f), stands: false);
 
     static MeshData Ropes => SoftShape.Model(ropes =>
     {
@@ -43,6 +47,9 @@ public static class RedCarpetBuilder
     public static void Build(SceneObject host)
     {
         host.Put(Cloth, name: "Carpet");
-        host.Put(Posts, name: "Posts");
+        PutRopes(host);
     }
+
+    /// <summary>Puts only the posts with their ropes.</summary>
+    public static void PutRopes(SceneObject host) => host.Put(Posts, name: "Posts");
 }

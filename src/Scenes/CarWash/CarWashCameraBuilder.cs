@@ -35,7 +35,7 @@ static class CarWashCameraBuilder
     /// </summary>
     static Vector3 GetShiftTowardsClub(CameraShot shot, float playerZ)
     {
-        const float shiftBack = 2.4f, maxApproach = 3.4f, halfHouseWidth = 6.6f;
+        const float shiftBack = 2.4f, maxApproach = 4.4f, halfHouseWidth = 6.6f;
         var (sin, cos) = MathF.SinCos(CarWashPlan.CameraPitchDegrees * Angles.RadiansPerDegree);
         float spread = MathF.Tan(shot.FieldOfViewDegrees * Angles.RadiansPerDegree / 2) * Screen.Width / Screen.Height;
         float approach = MathF.Min(maxApproach, CarWashPlan.CameraDistance - halfHouseWidth / spread);

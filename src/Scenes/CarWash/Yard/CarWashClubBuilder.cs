@@ -9,7 +9,7 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the club behind the street, the way there, its keys, and the film that presents it.</summary>
 static class CarWashClubBuilder
 {
-    const int GuestCount = 5;
+    const int GuestCount = 5, WaitingGuestCount = 3;
     const float SignScale = 1.3f, KeyRadius = 0.3f, FilmFieldOfViewDegrees = 50;
 
     /// <summary>Place and size of the bar that counts keys, below the counters.</summary>
@@ -135,6 +135,9 @@ static class CarWashClubBuilder
             var host = roof.AddEmpty("Guest", new(i * 1.9f - 3.8f, 0, i % 2 * 1.8f - 1.2f), new(0, 180, 0));
             Figure.Build(host, Townspeople.MakeCustomer(i + 40)).ClipPlayer.Trigger("Dancing");
         }
+        RedCarpetBuilder.PutRopes(house.Party.AddEmpty("Ropes", new(0, 0, -5.2f)));
+        for (int i = 0; i < WaitingGuestCount; i++)
+            Figure.Build(house.Party.AddEmpty("Waiting guest", new(-1.8f, 0, -4 - i * 1.1f)), Townspeople.MakeCustomer(i + 50));
         var prize = CarWashBayProps.AddMoney<OneTimeMoneyPrize>(yard, PrizePlace, "", it => it.Key = CarWashSaveKeys.ClubMoney);
         return door.Add<NitroClubParty>(it =>
         {
