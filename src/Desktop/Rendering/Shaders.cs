@@ -284,23 +284,22 @@ static class Shaders
         }
         """;
 
-    /// <summary>A band along the floor. a: start and half width; b: end and offset; c: repeats, arrows.</summary>
+    /// <summary>A band along the floor. a: start and half width; b: end and offset; c: repeats.</summary>
     public const string LineVertex = SquareInputs + """
-        out vec2 at; flat out vec2 form; flat out vec4 colour;
+        out vec2 at; flat out float gap; flat out vec4 colour;
         void main() {
             vec2 corner = corners[gl_VertexID]; vec3 way = b.xyz - a.xyz; float size = max(length(way), 0.001);
             vec3 side = cross(vec3(0, 1, 0), way); side = length(side) < 0.001 ? right : normalize(side);
-            at = vec2((corner.x * 0.5 + 0.5) * c.x - b.w, corner.y); form = vec2(size / max(c.x, 0.001) / a.w, c.y); colour = first;
+            at = vec2((corner.x * 0.5 + 0.5) * c.x - b.w, corner.y); gap = size / max(c.x, 0.001) / a.w; colour = first;
             gl_Position = toPicture * vec4(a.xyz + way * (corner.x * 0.5 + 0.5) + side * corner.y * a.w, 1);
         }
         """;
 
     public const string LinePixel = """
-        in vec2 at; flat in vec2 form; flat in vec4 colour; out vec4 pixel;
+        in vec2 at; flat in float gap; flat in vec4 colour; out vec4 pixel;
         void main() {
-            float along = (fract(at.x) - 0.5) * form.x, across = abs(at.y), soft = (fwidth(at.x) * form.x + fwidth(at.y)) * 0.75, edge;
-            if (form.y > 0.5) edge = max(abs(along + across * 0.7 - 0.35) - 0.26, across - 0.86);
-            else { vec2 over = vec2(max(abs(along) - max(form.x * 0.3 - 0.5, 0.0), 0.0), across); edge = length(over) - 0.5; }
+            float along = (fract(at.x) - 0.5) * gap, across = abs(at.y), soft = (fwidth(at.x) * gap + fwidth(at.y)) * 0.75,
+                edge = max(abs(along + across * 0.7 - 0.35) - 0.26, across - 0.86);
             pixel = vec4(colour.rgb, colour.a * clamp(0.5 - edge / soft, 0.0, 1.0));
         }
         """;

@@ -60,7 +60,13 @@ static class GuideProps
     public static SceneObject AddArrow(SceneObject parent, Vector3 place) => Scenes.CreateInactive("Arrow", parent, made =>
     {
         made.Position = place;
-        var spot = Scenes.Create("Spot", made);
+        var lifted = Scenes.Create("Lifted", made);
+        made.Add<ArrowLifter>(it =>
+        {
+            it.player = BusinessBuilder.Shared.playerMovement.Object;
+            it.arrow = lifted;
+        });
+        var spot = Scenes.Create("Spot", lifted);
         made.Add<ArrowPositionAdjusterByCamera>(it =>
         {
             it.cameras = BusinessBuilder.Shared.cameraHandler;

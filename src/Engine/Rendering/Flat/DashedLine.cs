@@ -1,6 +1,6 @@
 namespace Quenvar.Engine;
 
-/// <summary>A band of arrows or dashes between two places that can run along it. Its owner sets both ends, in the world.</summary>
+/// <summary>A band of arrowheads between two places, which point to its end and can run along it. Its owner sets both ends, in the world.</summary>
 public sealed class DashedLine : Component, IFlatShape
 {
     internal static readonly List<DashedLine> All = [];
@@ -16,13 +16,10 @@ public sealed class DashedLine : Component, IFlatShape
     /// <summary>Moves the pattern along the line; 1 is one repeat.</summary>
     public float PatternOffset;
 
-    /// <summary>Whether the band shows arrowheads that point to its end instead of plain dashes.</summary>
-    public bool HasArrows = true;
-
     public Rgba Colour = Rgba.White;
 
     DrawInstance IFlatShape.ToInstance() =>
-        new(new(From, Width / 2), new(To, PatternOffset), new(Repeats, HasArrows ? 1 : 0, 0, 0), Colour, default, default, default);
+        new(new(From, Width / 2), new(To, PatternOffset), new(Repeats, 0, 0, 0), Colour, default, default, default);
 
     protected override void OnEnable() => All.Add(this);
 

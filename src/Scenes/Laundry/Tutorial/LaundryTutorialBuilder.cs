@@ -6,7 +6,7 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds what teaches the way of the clothes: a line from place to place, an arrow over each, and words on the floor.</summary>
 static class LaundryTutorialBuilder
 {
-    const float LineWidth = 0.42f;
+    const float LineWidth = 0.6f;
 
     /// <summary>Where words lie that say what to do, seen from a goal and from the money pile.</summary>
     static readonly Vector3 CaptionBeforeGoal = new(0, 0.03f, -0.55f), CaptionBeforePile = new(0, 0.03f, -0.95f);
@@ -127,7 +127,6 @@ static class LaundryTutorialBuilder
         {
             it.Width = LineWidth;
             it.Colour = Palette.Yellow;
-            it.HasArrows = false;
         });
         return made.Add<OnBoardingDash>(it =>
         {
