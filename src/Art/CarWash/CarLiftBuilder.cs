@@ -6,7 +6,7 @@ namespace Quenvar.Art.CarWash;
 /// </summary>
 public static class CarLiftBuilder
 {
-    public static readonly Vector3 LoweredPlace = new(0, 0.06f, 0), RaisedPlace = new(0, 0.75f, 0), GunStart = new(0, 3.5f, -1.7f),
+    public static readonly Vector3 LoweredPlace = new(0, 0.06f, 0), RaisedPlace = new(0, 0.75f, 0), GunStart = new(0, 3.5f, -1.3f),
         GunEnd = new(0, 3.5f, 1.7f);
 
     const float PostDistance = 1.5f, PostZ = 1.05f, FrameHeight = 3.7f;
@@ -26,8 +26,8 @@ public static class CarLiftBuilder
                 .Paint(0x55608F).At(side * (PostDistance - 0.12f), FrameHeight / 2, PostZ - 0.06f).Box(0.08f, FrameHeight - 0.6f, 0.16f, 0.03f, 1);
         frame.Paint(Palette.Yellow).At(0, FrameHeight, PostZ).Box(PostDistance * 2 + 0.4f, 0.28f, 0.4f, 0.12f)
             // The gun's rail runs beside the car, or it would hide the roof.
-            .At(PostDistance, FrameHeight, -0.5f).Box(0.2f, 0.2f, 3.2f, 0.08f, 1)
-            .Paint(Palette.Ink).At(PostDistance, FrameHeight, -2.15f).Box(0.34f, 0.34f, 0.2f, 0.07f, 1); // its end
+            .Paint(Palette.Metal).At(PostDistance, FrameHeight, -0.25f).Box(0.13f, 0.13f, 2.7f, 0.05f, 1)
+            .Paint(0xF4505B).At(PostDistance, FrameHeight, -1.6f).Ball(0.14f, 1, 4, 8); // its end
     });
 
     static readonly MeshData Arms = Shape.Model(arms =>

@@ -32,6 +32,11 @@ public static class CarWashDecorModels
             duck.Paint(Palette.White, 0.4f, 0.1f).At(x, size * 0.6f, z).Ball(size, 1, 4, 7);
     });
 
+    /// <summary>Water on a road, with the sky in it.</summary>
+    public static readonly MeshData Puddle = new Paving()
+        .Paint(0x86AFE6).Lay(OutlinePuddle(0, 0, 0.85f)).Lay(OutlinePuddle(0.7f, 0.25f, 0.45f))
+        .Paint(0xB9DDF7).Lay(OutlinePuddle(-0.15f, 0.1f, 0.5f, height: 0.022f)).Build();
+
     /// <summary>Pennants on a string between two poles; it begins at the object and runs along x.</summary>
     public static MeshData MakeBunting(float length) => Shape.Model(bunting =>
     {
@@ -47,4 +52,10 @@ public static class CarWashDecorModels
                     .Tile(pennantSize, pennantSize, 0);
         }
     }, stands: false);
+
+    static Vector3[] OutlinePuddle(float x, float z, float radius, float height = 0.018f) => [.. Enumerable.Range(0, 14).Select(i =>
+    {
+        var (sin, cos) = MathF.SinCos(i * MathF.Tau / 14);
+        return new Vector3(x + cos * radius, height, z + sin * radius * 0.6f);
+    })];
 }

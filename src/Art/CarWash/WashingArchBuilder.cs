@@ -1,7 +1,7 @@
 namespace Quenvar.Art.CarWash;
 
 /// <summary>
-/// Builds the arch of brushes that runs over a car. It hangs on the step on which the washer rides, so whoever moves the step moves it all.
+/// Builds the arch of brushes that runs over a car. It goes along with the step on which the washer rides, and stays when that is put away.
 /// Cars stand to the right of the step.
 /// </summary>
 public static class WashingArchBuilder
@@ -50,13 +50,19 @@ public static class WashingArchBuilder
             suds.Paint(Palette.White, 0.4f, 0.1f).At(x, size * 0.4f, z).Ball(size, 0.85f);
     }, stands: false);
 
-    public static WashingArchParts Build(SceneObject bay, Vector3 start, uint colour, bool isBetter = false)
+    /// <param name="bay">Parent of the step.</param>
+    /// <param name="ground">Parent of the arch: what is there as soon as the bay is open.</param>
+    /// <param name="start">Where the step stands at first.</param>
+    /// <param name="colour">Colour of both.</param>
+    /// <param name="isBetter">Whether the arch wears a crown.</param>
+    public static WashingArchParts Build(SceneObject bay, SceneObject ground, Vector3 start, uint colour, bool isBetter = false)
     {
         var step = bay.AddEmpty("Step", start);
         step.Show(StepModel, colour);
-        var arch = step.Put(Arch, DistanceToCar, name: "Arch");
+        var arch = ground.PutAt(Arch, start + Vector3.UnitX * DistanceToCar, name: "Arch");
         arch.Tint(colour);
+        arch.Add<RidingArch>(it => it.Step = step);
         if (isBetter) arch.Put(Crown, 0, Height + 0.2f, name: "Crown");
-        return new(step, ScrubberBuilder.Build(arch, BrushDistance, Height - 0.4f, 0xFF7F9E));
+        return new(step, arch, ScrubberBuilder.Build(arch, BrushDistance, Height - 0.4f, 0xFF7F9E));
     }
 }

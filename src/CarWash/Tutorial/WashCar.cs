@@ -26,6 +26,7 @@ public sealed class WashCar() : CarWashTutorialStep(CarWashSaveKeys.WashingLesso
     {
         base.ResolveDependencies(onboarding);
         IsCompleted = IsSaved;
+        if (!onboarding.BuyWashingZone.firstCarwashingService.IsUnlocked) carSpawner.SpawnAhead();
     }
 
     public override void StartTutorial()

@@ -104,6 +104,7 @@ public sealed class CarBarrierTests : CarWashRun
         Enter();
         CurrentScene.Unlock(Buildings.CarWashingService1);
         OpenBarriers();
+        World.WaitUntil(() => Barrier.PassedCarCount == 1, 10); // the car that was there before the bay
         var cars = CarWashSceneController.Current.CarSpawnManager.CarTracker.cars;
         World.WaitUntil(() => cars.Exists(HasSign), 60);
         var waiting = cars.Find(HasSign)!;

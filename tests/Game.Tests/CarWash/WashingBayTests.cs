@@ -22,7 +22,7 @@ public sealed class WashingBayTests : CarWashRun
     public void The_machine_waits_for_a_car_and_goes_when_that_is_clean()
     {
         EnterYard(Buildings.CarWashingService1);
-        Assert.Equal((false, false), (Machine.step.Active, Bay.machineZone.Object.Active));
+        Assert.Equal((true, false, false), (Machine.arch.IsActiveInScene, Machine.step.Active, Bay.machineZone.Object.Active));
         World.WaitUntil(() => Machine.IsOpen, 60);
         Assert.Equal((true, true), (Machine.step.Active, Bay.machineZone.Object.Active));
         WashCar();

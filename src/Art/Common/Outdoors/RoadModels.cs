@@ -10,7 +10,8 @@ public static class RoadModels
 
     const uint KerbColour = 0xF7F4FB;
 
-    const float KerbWidth = 0.26f, KerbHeight = 0.005f, RoadHeight = 0.01f, PaintHeight = 0.015f, CornerCutDistance = 3.4f, DashDistance = 2.4f;
+    const float KerbWidth = 0.26f, KerbHeight = 0.005f, RoadHeight = 0.01f, PaintHeight = 0.015f, CornerCutDistance = 3.4f, DashDistance = 2.4f,
+        PlateSide = 3.1f;
 
     /// <summary>Greatest length of a piece of road: what another road covers is left out piece by piece.</summary>
     const float MaxPieceLength = 4;
@@ -23,7 +24,7 @@ public static class RoadModels
         {
             var (width, points) = ways[i];
             foreach (var piece in CutPieces(points, -width / 2, width / 2, RoadHeight))
-                if (!ways.Take(i).Any(earlier => Covers(earlier, piece))) ground.Paint(Asphalt).Lay(piece);
+                if (!ways.Take(i).Any(earlier => Covers(earlier, piece))) ground.Paint(Asphalt).LayPlates(PlateSide, piece);
             foreach (int side in Sides.Both)
             {
                 float kerbMiddle = side * (width / 2 + KerbWidth / 2);
@@ -31,7 +32,7 @@ public static class RoadModels
                     if (!ways.Any(other => Covers(other, piece))) ground.Paint(KerbColour).Lay(piece);
             }
             foreach (var end in new[] { points[0], points[^1] })
-                ground.Paint(Asphalt).Lay(OutlineDisc(end, width / 2, RoadHeight))
+                ground.Paint(Asphalt).LayPlates(PlateSide, OutlineDisc(end, width / 2, RoadHeight))
                     .Paint(KerbColour).Lay(OutlineDisc(end, width / 2 + KerbWidth, KerbHeight));
         }
         return ground.Build();

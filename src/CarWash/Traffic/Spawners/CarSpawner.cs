@@ -13,6 +13,7 @@ public abstract class CarSpawner<TCar, TService> : ICarSpawner where TCar : Serv
     readonly SpawnedCarModelGenerator _spawnedCarModelGenerator = new();
     readonly HashSet<TCar> _initializedCars = [];
     RoadMap _roadMap = null!;
+    bool _isCarAhead;
 
     /// <summary>All cars that drive about, of whatever kind.</summary>
     CarTracker _cars = null!;
@@ -31,7 +32,18 @@ public abstract class CarSpawner<TCar, TService> : ICarSpawner where TCar : Serv
         roadMap.StartRoutine(SpawnQueueHandler.SendRequestedCars());
     }
 
-    public virtual void SpawnCar() => Spawn();
+    /// <summary>Lets a car wait at the barrier before there is a bay for it. It takes the place of the next one that is sent for.</summary>
+    public void SpawnAhead()
+    {
+        Spawn();
+        _isCarAhead = true;
+    }
+
+    public virtual void SpawnCar()
+    {
+        if (!_isCarAhead) Spawn();
+        _isCarAhead = false;
+    }
 
     /// <summary>The car of this kind that has been about the longest. Only to be asked for while there is one.</summary>
     public TCar GetSpawnedCar() => (TCar)_cars.cars.Find(static car => car is TCar)!;

@@ -21,6 +21,15 @@ public sealed class Paving : Modeller<Paving>
         return this;
     }
 
+    /// <summary>The same in square plates. Their joints run with the axes, so that those of neighbouring pieces meet.</summary>
+    public Paving LayPlates(float side, params ReadOnlySpan<Vector3> outline)
+    {
+        int first = Corners.Count;
+        Lay(outline);
+        for (int i = 0; i < outline.Length; i++) RecordSlab(first + i, new Vector2(outline[i].X, outline[i].Z) / side);
+        return this;
+    }
+
     /// <summary>Plain ground between two corners, spared where something else covers it.</summary>
     public Paving LayAround((float Left, float Front, float Right, float Back) cover,
         float left, float front, float right, float back, float height = 0)

@@ -51,9 +51,11 @@ static class WashingSectionBuilder
 
         T SetUp<T>(T machine, bool isBetter) where T : WashingArch
         {
-            var arch = WashingArchBuilder.Build(bay, FootboardStart, ArchColours[number], isBetter);
+            var arch = WashingArchBuilder.Build(bay, ground, FootboardStart, ArchColours[number], isBetter);
             arch.Step.Active = false;
+            arch.Arch.Active = !isBetter;
             machine.step = arch.Step;
+            machine.arch = arch.Arch;
             machine.machineTransform = arch.Step.AddEmpty("Stand", new(0, -0.1f, 0), new(0, 90, 0));
             machine.startPlace = FootboardStart;
             machine.endPlace = FootboardEnd;

@@ -64,13 +64,14 @@ static class CarWashGroundBuilder
         yard.Put(RoadModels.MakeRoads([.. streets, .. lanes]), name: "Roads");
         yard.Put(RoadModels.MakeDashes(streets), name: "Dashes");
         yard.Put(RoadModels.MakeCrossing(StreetWidth), ClubCrossingX, 0, ExitStreetZ, 90, name: "Crossing");
+        foreach (var (x, z, yaw) in Puddles) yard.PutAt(CarWashDecorModels.Puddle, new(x, 0, z), yaw, name: "Puddle");
         var (crossing, stopLine) = (RoadModels.MakeCrossing(LaneWidth), RoadModels.MakeStopLine(LaneWidth));
         foreach (float x in SelfService.BayXs) yard.Put(crossing, x, 0, YardCrossingZ, name: "Crossing");
         foreach (var section in Sections)
         {
             if (section.BarrierX is { } barrierX)
             {
-                yard.Put(stopLine, barrierX, 0, BarrierZ - 1.6f, name: "Stop line");
+                yard.Put(stopLine, barrierX, 0, BarrierZ - 1, name: "Stop line");
                 yard.PutAt(FloorModels.Chevron, new(barrierX, 0, BarrierZ + 1.7f)).Tint(Palette.White).LocalScale = new(1.3f);
                 var ways = section.BayXs.Select((_, bay) => section.FindWay(bay)[2..^2]);
                 yard.Put(RoadModels.MakeGuideLines(Palette.Mix(section.Colour, Palette.White, 0.35f), from: 2.8f, ways), name: "Guides");

@@ -101,6 +101,7 @@ public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneReso
         }
         bool isCarWaiting = CurrentMachine.IsOpen;
         if (isCarWaiting) CurrentMachine.TweenClosed();
+        (basicMachine.arch.Active, premiumWashingMachine.arch.Active) = (false, true);
         CurrentMachine = premiumWashingMachine;
         if (isCarWaiting) CurrentMachine.TweenOpen();
     }

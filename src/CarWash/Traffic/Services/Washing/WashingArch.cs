@@ -14,6 +14,9 @@ public abstract class WashingArch
     /// <summary>The gantry moves along the car, and the machine hangs on it. The washer rides on the machine.</summary>
     public SceneObject step = null!, machineTransform = null!;
 
+    /// <summary>The arch itself, which stays in the bay while no car is there.</summary>
+    public SceneObject arch = null!;
+
     /// <summary>Places of the gantry at the start and at the end of its way, seen from the bay.</summary>
     public Vector3 startPlace, endPlace;
 
