@@ -33,7 +33,8 @@ public static class LaundryScene
         LaundryMachineBuilder.AddRail(laundry, Buildings.SecondRail, shelves);
         LaundryStaffCornerBuilder.AddHiringDesk(laundry, hiringWindow);
         LaundryStaffCornerBuilder.AddLockers(laundry, upgradeWindow);
-        LaundryStrayBuilder.Add(laundry);
+        var pavement = laundry.AddEmpty("Pavement", default);
+        LaundryStrayBuilder.Add(laundry, pavement);
         var expansion = LaundryStaffCornerBuilder.AddExpansion(laundry,
             content => LaundryMachineBuilder.AddRail(laundry, Buildings.ThirdRail, shelves, content));
         expansion.UnlockTogether([machines[Buildings.FourthWashingMachine]]);
@@ -50,7 +51,7 @@ public static class LaundryScene
         LaundryEarningsBuilder.AddCollectAllOffer(laundry);
         var offers = LaundryOfferBuilder.Add(laundry, manager);
         LaundryGiftBuilder.AddMysteryBox(offers);
-        LaundryGiftBuilder.AddDailyReward(laundry);
+        LaundryGiftBuilder.AddDailyReward(pavement);
         LaundryHelperBuilder.AddCashier(laundry, offers, earnings);
         LaundryHelperBuilder.AddSlapper(laundry, selfService, offers);
         Open(laundry, manager, hiringWindow);

@@ -134,6 +134,7 @@ public class PetTests : GameRun
         World.RunUntilWindowsRest();
         var game = GameManager.Instance;
         Assert.Equal((true, false, 0), (game.canvasFader.isOpened, game.cinematicEffect.canvasGroup.Object.Active, Audio.Mixer.Get("AmbientFx")));
+        Assert.True(StrayDog.scenery.Active, "What would have hidden the dog is gone for good.");
         AssertCanWalk();
     }
 

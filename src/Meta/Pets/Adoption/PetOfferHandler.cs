@@ -35,6 +35,9 @@ public sealed class PetOfferHandler : Component, IZoneResolver
     /// <summary>Holds all that is only there for the dog.</summary>
     public SceneObject parent = null!;
 
+    /// <summary>Holds what would hide the dog from the camera that shows his story.</summary>
+    public SceneObject scenery = null!;
+
     public LaundryPurchaseProposer proposer = null!;
     public PetController petController = null!;
     public CameraHandler cameras = null!;
@@ -67,7 +70,11 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         petProposalZone.Object.Active = false;
         Popup.onPetOfferBought += OnPetOfferGranted;
         SkinChangePanel.onSkinChangePanelClosed += OnWardrobeClosed;
-        if (BuildingUniqueKeyConnection.IsBuildingUnlocked(Configs.targetBuildingID)) PutInCorner();
+        if (BuildingUniqueKeyConnection.IsBuildingUnlocked(Configs.targetBuildingID))
+        {
+            PutInCorner();
+            petProposalZone.TweenOpen();
+        }
         else BuildingEvents.onBuildingUnlocked += OnBuildingUnlock;
     }
 
@@ -95,6 +102,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         var camera = AddCamera();
         var request = cameras.CustomShowObject(camera, CameraPriority);
         while (!request.IsBlendStarted) yield return null;
+        scenery.Active = false;
         SoundManager.Instance.PlaySadFx(sadFx);
         cinematicEffect.Activate();
         canvasFader.ActivityHandler.SetDisabled(InstanceId);
@@ -110,6 +118,8 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         yield return camera.MoveFollowOffsetTo(DogsHead - camera.Object.Forward * CloseUpDistance, ApproachSeconds).Ease(Ease.InOutSine);
         yield return Wait.Seconds(CloseUpSeconds);
         cameras.CompleteShowObjectParams(request);
+        scenery.Active = true;
+        petProposalZone.TweenOpen();
         SoundManager.Instance.StopSadFx(sadFx);
         cinematicEffect.Deactivate();
         canvasFader.ActivityHandler.SetEnabled(InstanceId);
@@ -125,7 +135,6 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         petOfferMovement.Object.LocalRotateTo(Vector3.Zero, TurnSeconds);
         rainParticleSystem.Object.Position = rainParticleSystem.Position with { X = targetZone.Position.X };
         if (!rainParticleSystem.IsEmitting) rainParticleSystem.Play();
-        petProposalZone.TweenOpen();
     }
 
     /// <summary>Makes a camera that looks at the dog from the side on which he comes.</summary>

@@ -136,7 +136,6 @@ static class LaundryHallBuilder
         hall.PutAt(FurnitureModels.Bench, BenchPlace, 90).Tint(Palette.Blue).BlockGround(2, 0.7f);
         hall.PutAt(FurnitureModels.WaterCooler, WaterCoolerPlace).Tint(Palette.White).BlockGround(0.5f, 0.5f);
         foreach (var (place, yaw, colour) in SoapBoxes) hall.PutAt(LaundrySupplyModels.SoapBox, place, yaw).Tint(colour).MarkLoose();
-        hall.PutAt(FurnitureModels.Bench, StreetBenchPlace, 180).Tint(Palette.Yellow);
         foreach (float x in new[] { -6.2f, 9.8f }) hall.Put(StreetModels.Hopscotch, x, 0, Front - 1.3f, 90, name: "Chalk");
     }
 }

@@ -29,13 +29,13 @@ static class LaundryStaffCornerBuilder
             content.BlockGround(2, 0.9f);
             content.PutAt(FurnitureModels.Rug, default).Tint(Palette.Lilac);
             room.waitZone = ZoneProps.AddShopZone(room.Object.AddEmpty("Door", SignBesideDesk), "Hire staff", Icons.Washerman, window);
-            AddCaption(room.dropZone!.zoneUI.contentGroup!, -1.4f, 40);
-            AddCaption(room.waitZone.Object, -0.9f, 30);
+            AddCaption(room.dropZone!.zoneUI.contentGroup!, 1.35f, 40);
+            AddCaption(room.waitZone.Object, 0.9f, 30);
             room.isAvailable = false;
             room.Object.Add<HRStateController>(it => it.building = room);
         }, zonePlace: HiringDeskZoneOffset, parent: laundry);
 
-    /// <summary>Adds a text below a sign that says who is hired here.</summary>
+    /// <summary>Adds a text behind a sign that says who is hired here: before it the heads of the queue would hide it.</summary>
     static void AddCaption(SceneObject sign, float z, float size) => Scenes.Create("Caption", sign, made =>
     {
         made.LocalPosition = new(0, 0, z);

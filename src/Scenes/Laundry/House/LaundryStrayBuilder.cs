@@ -11,8 +11,11 @@ static class LaundryStrayBuilder
     /// <summary>Place of the zone beside the dog, where nobody hides him; seen from the corner.</summary>
     static readonly Vector3 ZonePlace = new(1.7f, 0, 0);
 
-    public static void Add(SceneObject laundry)
+    /// <param name="laundry">The business.</param>
+    /// <param name="pavement">Holds what stands between the dog and the camera that shows him.</param>
+    public static void Add(SceneObject laundry, SceneObject pavement)
     {
+        pavement.PutAt(FurnitureModels.Bench, LaundryPlan.StreetBenchPlace, 180).Tint(Palette.Yellow);
         var corner = laundry.AddEmpty("Stray", LaundryPlan.StrayCornerPlace);
         corner.Put(StrayCornerModels.Box, yawDegrees: 180, name: "Box");
         corner.Put(StrayCornerModels.Umbrella, yawDegrees: 180, name: "Umbrella");
@@ -26,6 +29,7 @@ static class LaundryStrayBuilder
         laundry.AddEmpty("Stray dog's story", default).Add<PetOfferHandler>(story =>
         {
             story.parent = corner;
+            story.scenery = pavement;
             story.rainParticleSystem = rain;
             story.petOfferMovement = dog;
             story.petProposalZone = zone;

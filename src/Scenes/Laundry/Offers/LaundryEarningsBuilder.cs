@@ -81,6 +81,7 @@ static class LaundryEarningsBuilder
             it.environment = BusinessBuilder.Shared.environmentController;
         });
         Elements.AddIcon(button.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
-        return (button.Control, Elements.AddText(holder.Object, "", Style.OnWorld.Sized(32)).Place(Anchor.Bottom, 0, -4, 220, 44));
+        Elements.AddText(holder.Object, "COLLECT", Style.OnWorld.Sized(30)).Place(Anchor.Bottom, 0, -4, 220, 44); // it is no present
+        return (button.Control, Elements.AddText(holder.Object, "", Style.OnWorld.Sized(32)).Place(Anchor.Bottom, 0, -38, 220, 44));
     }
 }

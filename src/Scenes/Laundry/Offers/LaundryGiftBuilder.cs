@@ -17,7 +17,7 @@ static class LaundryGiftBuilder
     }
 
     /// <summary>Adds the gift of the day, on the pavement.</summary>
-    public static void AddDailyReward(SceneObject laundry) => Scenes.Create("Daily present", laundry, host =>
+    public static void AddDailyReward(SceneObject pavement) => Scenes.Create("Daily present", pavement, host =>
     {
         const float size = 0.9f;
         host.LocalPosition = LaundryPlan.PresentPlace;
