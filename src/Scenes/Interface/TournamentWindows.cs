@@ -123,7 +123,7 @@ static class TournamentWindows
 
     static JoinTournamentPanel AddJoinSheet(SceneObject parent)
     {
-        const float height = 1030, linkHeight = 60, podiumHeight = 300, fieldHeight = 116, restingFieldDistance = 585, raisedFieldDistance = 330;
+        const float height = 1030, linkHeight = 60, podiumHeight = 300, fieldHeight = 116, restingFieldDistance = 585;
         var (fader, sheet) = Windows.AddScreen<JoinTournamentPanel>(
             "TournamentJoin", Title, Style.Blue, Width, height + (HasProfilePage ? linkHeight : 0), parent);
         var panel = (JoinTournamentPanel)fader;
@@ -133,9 +133,7 @@ static class TournamentWindows
         string invitation = TournamentAPI.IsPractice
             ? "You play against the house. Everything paid for in the laundry is a point. What is your name?"
             : "Everything paid for in the laundry is a point. Which name shall all others see?";
-        var text = Elements.AddText(body, invitation, Style.Body.Sized(26), wraps: true);
-        text.Place(Anchor.Top, 0, -podiumHeight - 110, InnerWidth / 1.45f, 130).Object.LocalScale = new(JoinTournamentPanel.DescriptionScale);
-        var raisedPlace = Elements.AddHolder(body, "Raised").Place(Anchor.Top, 0, -raisedFieldDistance, 0, 0);
+        Elements.AddText(body, invitation, Style.Body.Sized(35), wraps: true).Place(Anchor.Top, 0, -podiumHeight - 110, InnerWidth * 0.92f, 174);
         var restingPlace = Elements.AddHolder(body, "Resting").Place(Anchor.Top, 0, -restingFieldDistance, 0, 0);
         var nameField = InputElements.AddField(body, "Your name", JoinTournamentPanel.MaxNameCharacters);
         nameField.Ground.Place(Anchor.Top, 0, -restingFieldDistance, FieldWidth, fieldHeight);
@@ -147,11 +145,10 @@ static class TournamentWindows
         panel.enableButton = Buttons.LookOf(Style.Green);
         panel.disableButton = Buttons.LookOf(Style.Stone);
         panel.closeWebViewButton = sheet.Close;
-        panel.descriptions = [text.Object];
-        panel.inputTopPosition = raisedPlace.Object;
+        panel.inputTopPosition = podium.Ground.Object; // whoever writes sees his name in the light
         panel.inputBottomPosition = restingPlace.Object;
         panel.inputField = nameField.Ground.Object;
-        panel.winTournament = podium.Ground.Object;
+        panel.winTournament = podium.Icon.Object;
         panel.rInputField = nameField.Field.Named("NameField");
         panel.maxCharacter = nameField.EndText;
         nameField.Field.onValueChanged.Add(panel.UpdateCurrentId);

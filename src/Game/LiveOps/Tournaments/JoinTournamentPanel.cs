@@ -7,10 +7,10 @@ public sealed class JoinTournamentPanel : PanelFader
 {
     public const int MaxNameCharacters = 10;
 
-    /// <summary>Scale of the descriptions while nobody writes.</summary>
-    public const float DescriptionScale = 1.341168f;
-
     const float MoveSeconds = 0.2f, BoardDelay = 0.5f;
+
+    /// <summary>Scale of the descriptions while nobody writes.</summary>
+    const float DescriptionScale = 1.341168f;
 
     /// <summary>Number under which the attribution service knows that the player has joined a tournament.</summary>
     const int JoinedEventNumber = 36;
@@ -23,7 +23,7 @@ public sealed class JoinTournamentPanel : PanelFader
     /// <summary>The way out of the panel, off as soon as the player takes part, because the board comes by itself.</summary>
     public UiButton closeWebViewButton = null!;
 
-    /// <summary>Texts that shrink while the player writes.</summary>
+    /// <summary>Texts that shrink while the player writes, if there is too little room for them.</summary>
     public List<SceneObject> descriptions = [];
 
     /// <summary>Where the line for the name rises to, and where it rests.</summary>
