@@ -30,7 +30,7 @@ public static class SoundTable
         // What is bought, by how dear it was
         MakeSound("SmallJoy", 1, 0.4f, tape => SoundEffects.AddJoy(tape, 0)),
         MakeSound("Joy", 1.4f, 0.45f, tape => SoundEffects.AddJoy(tape, 1)),
-        MakeSound("BigJoy", 1.9f, 0.46f, tape => SoundEffects.AddJoy(tape, 2)),
+        MakeSound("BigJoy", 1.9f, 0.44f, tape => SoundEffects.AddJoy(tape, 2)),
         MakeSound("GreatJoy", 2.6f, 0.54f, tape => SoundEffects.AddJoy(tape, 3)),
 
         // Good news and bad

@@ -43,7 +43,7 @@ static class TownCarpetShopBuilder
         it.unlocker = building.Object.Add<OrderedBuildingUnlocker>(unlocker =>
         {
             var view = CameraBuilder.AddPlacedCamera(building.Object, CameraBuilder.Offset);
-            view.Follow = building.Object;
+            view.Follow = building.Object.AddEmpty("Seen", new(SignPlace.X / 2, 0, 0)); // else a narrow window cuts off the price
             unlocker.nextBuilding = new(building, view);
             unlocker.cameras = BusinessBuilder.Shared.cameraHandler;
         });

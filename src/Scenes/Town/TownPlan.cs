@@ -62,7 +62,7 @@ static class TownPlan
     ];
 
     public static readonly Vector2[] Lamps =
-        [new(-3.4f, 7.6f), new(3.4f, 7.6f), new(-2.6f, -13.4f), new(2.6f, -13.4f), new(-11.9f, 7.6f), new(11.9f, 7.6f)];
+        [new(-3.4f, 7.6f), new(3.4f, 7.6f), new(-2.6f, -13.4f), new(2.6f, -13.4f), new(-12.7f, 7.6f), new(12.7f, 7.6f)];
 
     public static readonly Vector2[] Bushes =
     [
