@@ -15,6 +15,9 @@ abstract class Bot
     public virtual bool HasSetOut =>
         Scenes.IsAnyLoaded && !Scenes.FindByName("SplashPicture") && !(SceneManager.Instance && SceneManager.Instance.isSceneChanging);
 
+    /// <summary>Nothing is left to do, so that the run ends early.</summary>
+    public virtual bool IsDone => false;
+
     /// <summary>Figures of its own for the table at the end.</summary>
     public virtual IEnumerable<(string Name, float Value)> Figures => [];
 

@@ -8,7 +8,17 @@ sealed class PopupShopper(params string[] freeButtons)
 
     double _nextTap;
 
-    public static Popup? OpenWindow => Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing);
+    public static Popup? OpenWindow => Ui.HasWindow ? Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing) : null;
+
+    /// <summary>Clicks the invitation to the tournament away, which dims the screen wherever he is; false if there is none.</summary>
+    public static bool Decline(PlayerHands hands)
+    {
+        var invitation = Ui.HasWindow ? Scenes.FindFirst<TournamentButtonPanel>() : null;
+        if (!invitation || !invitation.panel.TakesPointer) return false;
+        hands.Stick = default;
+        if (!hands.IsTapping) hands.Tap(invitation.panel.Rect.ScreenCentre);
+        return true;
+    }
 
     /// <summary>Called in every frame; true when something was pressed.</summary>
     /// <param name="offer">What the player is after.</param>
@@ -19,7 +29,12 @@ sealed class PopupShopper(params string[] freeButtons)
         if (Array.Exists(freeButtons, hands.Tap)) return false;
         bool hasWaited = Clock.RealTime < _nextTap + ReadSeconds * 2;
         _nextTap = Clock.RealTime + ReadSeconds;
-        if (!hasWaited) return false;
+        if (!hasWaited)
+        {
+            if (Scenes.FindAll<RewardPopupZone>().Find(zone => zone.popup == window) is var zone && zone && !zone.rewardButton.IsEnabled)
+                Log.Error($"{window} came by itself and has nothing for free.");
+            return false;
+        }
         var button = offer is not null && offer.Price <= money ? offer.Button : null;
         bool isHere = button && button.FindInParents<Popup>() == window;
         if (!isHere && !window.closeButton) return false; // only what opened it can close it

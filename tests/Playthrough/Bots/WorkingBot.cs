@@ -10,4 +10,6 @@ abstract class WorkingBot : Bot
     public Habit Habit { get; set; }
 
     public abstract bool IsThere { get; }
+
+    protected WorkWatch Watch { get; } = new();
 }

@@ -33,14 +33,20 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
 
     public override IEnumerable<(string Name, float Value)> Figures => _ledger?.Figures ?? [];
 
-    /// <summary>Ends the bookkeeping, as he won't come back.</summary>
-    public void CloseBooks() => _ledger?.Close();
+    /// <summary>Ends the bookkeeping until he comes back.</summary>
+    public void CloseBooks()
+    {
+        _ledger?.Close();
+        _ledger = null;
+        _waitingSince.Clear();
+    }
 
     public override void Play(PlayerHands hands)
     {
         hands.Hold(Key.Space, held: false);
         if (!Enter(SceneType.Carwash)) return;
         (_ledger ??= new(note)).Update();
+        if (Habit != Habit.Idling) Watch.Update(_ledger.Work);
         if (!PopupShopper.OpenWindow && SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>().IsWashing)
         {
             hands.Stick = default;

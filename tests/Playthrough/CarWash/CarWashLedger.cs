@@ -39,6 +39,15 @@ sealed class CarWashLedger
         ("money_earned", _earned + Scenes.FindAll<CurrencyStorage>().Sum(spot => spot.moneyAmount)),
     ];
 
+    /// <inheritdoc cref="WorkWatch.Update"/>
+    public (BuildingItem Place, int Done)[] Work =>
+    [
+        (Buildings.CarWashingService1, CountServed(CarService.ServiceType.CarWash)),
+        (Buildings.CarRepairSection, CountServed(CarService.ServiceType.CarRepair)),
+        (Buildings.AutoWashingSection, CountServed(CarService.ServiceType.AutoCarWash)),
+        (Buildings.ToiletSection, CountServed(CarService.ServiceType.Toilet)),
+    ];
+
     /// <summary>The levels of all that is bought step by step.</summary>
     IEnumerable<(string Key, int Level)> Levels =>
     [

@@ -61,8 +61,13 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
     static bool HasStaff =>
         CarpetCheckout.IsCashierHired && CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount) > 0;
 
-    /// <summary>Ends the bookkeeping, as he won't come back.</summary>
-    public void CloseBooks() => _ledger?.Close();
+    /// <summary>Ends the bookkeeping until he comes back.</summary>
+    public void CloseBooks()
+    {
+        _ledger?.Close();
+        _ledger = null;
+        _waitingSince.Clear();
+    }
 
     public override void Play(PlayerHands hands)
     {
@@ -82,6 +87,7 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
         }
         _ledger.Update();
         _couches.Update();
+        if (Habit != Habit.Idling) Watch.Update(_ledger.Work);
         if (hands.IsTapping) return;
         if (Clock.RealTime >= _nextThought)
         {

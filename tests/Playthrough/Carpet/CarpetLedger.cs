@@ -10,11 +10,13 @@ namespace Quenvar.Playthrough;
 sealed class CarpetLedger : IGameEventListener<object?>
 {
     readonly CouchCleaner _couches;
+    readonly SelfServiceLedger _selfService = new();
+    readonly Dictionary<CarpetCustomerType, int> _served = [];
     readonly HashSet<CarpetCustomerBrain> _customersHere = [];
     readonly double _startTime = Clock.GameTime;
     readonly Action<string, string> _record;
 
-    int _served, _earned, _carpetsIn, _carpetsOut, _wallet;
+    int _earned, _carpetsIn, _carpetsOut, _wallet;
 
     /// <param name="couches">Knows how many of them were cleaned.</param>
     /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
@@ -33,9 +35,17 @@ sealed class CarpetLedger : IGameEventListener<object?>
 
     public IEnumerable<(string Name, float Value)> Figures =>
     [
-        ("customers_served", _served), ("money_earned", _earned), ("carpets_in", _carpetsIn), ("carpets_out", _carpetsOut),
+        ("customers_served", _served.Values.Sum()), ("money_earned", _earned), ("carpets_in", _carpetsIn), ("carpets_out", _carpetsOut),
         ("carpets_in_play", CountCarpets()),
-        ("couches_cleaned", _couches.CleanedCount),
+        ("couches_cleaned", _couches.CleanedCount), ("self_served", _selfService.ServedCustomers),
+    ];
+
+    /// <inheritdoc cref="WorkWatch.Update"/>
+    public (BuildingItem Place, int Done)[] Work =>
+    [
+        (Buildings.CarpetArea1, CountServed(CarpetCustomerType.Normal)), (Buildings.VipArea, CountServed(CarpetCustomerType.Vip)),
+        (Buildings.BugRoom, CountServed(CarpetCustomerType.Bug)), (Buildings.RepairRoom, CountServed(CarpetCustomerType.Repair)),
+        (Buildings.CarpetSelfService, _selfService.ServedCustomers), (Buildings.CouchRoom, _couches.CleanedCount),
     ];
 
     /// <summary>Ends the bookkeeping. Books that stay open keep the whole shop in memory.</summary>
@@ -58,6 +68,7 @@ sealed class CarpetLedger : IGameEventListener<object?>
     /// <summary>Called once a frame.</summary>
     public void Update()
     {
+        _selfService.Update();
         var controller = CarpetCustomerController.Instance;
         if (controller == null) return;
         foreach (var child in controller.carpetCustomerRoad.Object.Children)
@@ -68,7 +79,7 @@ sealed class CarpetLedger : IGameEventListener<object?>
             if (!isLeaving && _customersHere.Add(customer)) _carpetsIn++;
             else if (isLeaving && _customersHere.Remove(customer))
             {
-                _served++;
+                _served[customer.carpetCustomerType] = CountServed(customer.carpetCustomerType) + 1;
                 _carpetsOut++;
             }
         }
@@ -93,6 +104,8 @@ sealed class CarpetLedger : IGameEventListener<object?>
         _carpetsIn = _carpetsOut;
         _customersHere.Clear();
     }
+
+    int CountServed(CarpetCustomerType kind) => _served.GetValueOrDefault(kind);
 
     void CountMoney()
     {

@@ -5,24 +5,18 @@ namespace Quenvar.Playthrough;
 /// <param name="note">Hears of each thing that he gets, and how.</param>
 sealed class CarpetWorkplace(Func<int> findSavings, Action<string, string> note) : Workplace(Businesses.Carpet)
 {
-    CarpetBot? _player;
+    readonly CarpetBot _player = new(note: note);
 
     public override BuildingItem SoldAfter => Buildings.ThirdWashingMachine;
 
     /// <summary>Beside the golden carpet there is no button that leads to the town.</summary>
     public override bool CanLeave => !GoldenCarpetBreaker.IsPlayerThere;
 
-    CarpetBot Player => _player ??= new(note: note);
-
     public override int? FindNextPrice() => CarpetBot.NextPrice;
 
-    public override void LookAbout() => Player.Savings = findSavings();
+    public override void LookAbout() => _player.Savings = findSavings();
 
-    public override void Work(PlayerHands hands) => Player.Play(hands);
+    public override void Work(PlayerHands hands) => _player.Play(hands);
 
-    public override void CloseBooks()
-    {
-        _player?.CloseBooks();
-        _player = null;
-    }
+    public override void CloseBooks() => _player.CloseBooks();
 }

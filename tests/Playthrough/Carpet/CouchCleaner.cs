@@ -27,7 +27,8 @@ sealed class CouchCleaner
     {
         if (!IsWanted) return;
         var couch = _couch!;
-        var machine = Scenes.FindAll<CouchMachine>().Find(it => it.MachineType == (CouchMachine.MachineTypes)(couch.CouchState - CouchStates.Dirty))!;
+        var machine = Scenes.FindAll<CouchMachine>().Find(it => it.MachineType == (CouchMachine.MachineTypes)(couch.CouchState - CouchStates.Dirty));
+        if (!machine) return;
         if (!machine.IsEquipped)
         {
             _guide.Lead(hands, machine.FindInParents<CouchCleaningZone>()!.Object.Parent!.Position);

@@ -14,6 +14,7 @@ sealed class FullCarpetShopBot : Bot
 
     public override void Play(PlayerHands hands)
     {
+        if (CanPlay && SceneController.activeSceneType != SceneType.Carpet) SkipTutorial();
         if (!Enter(SceneType.Carpet)) return;
         if (!_isOpen)
         {
@@ -26,4 +27,7 @@ sealed class FullCarpetShopBot : Bot
         if (Clock.Frame % FramesBetweenPurchases == 0) CurrentScene.UnlockAll();
         _washer.Play(hands);
     }
+
+    /// <summary>It holds the machines back until the player has done by himself what the staff does here.</summary>
+    static void SkipTutorial() => SavedRecords.Save("carpet_tutorial", new EasyTutorial.TutorialData { isTutorialCompleted = true });
 }

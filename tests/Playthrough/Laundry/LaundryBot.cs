@@ -38,9 +38,10 @@ sealed class LaundryBot(bool takesFreeOffers = false, Action<string, string>? no
             return;
         }
         (_ledger ??= new(note)).Update();
+        if (Habit != Habit.Idling) Watch.Update(_ledger.Work);
         _controls.Update();
         if (!_hands) _hands = Scenes.FindFirst<LaundryIdleStack>();
-        if (hands.IsTapping) return;
+        if (hands.IsTapping || PopupShopper.Decline(hands)) return;
         if (Clock.RealTime >= _nextThought)
         {
             _nextThought = Clock.RealTime + ThinkSeconds;

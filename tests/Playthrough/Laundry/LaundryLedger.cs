@@ -47,6 +47,13 @@ sealed class LaundryLedger : IGameEventListener<object?>
         ("self_served", _selfService.ServedCustomers),
     ];
 
+    /// <inheritdoc cref="WorkWatch.Update"/>
+    public (BuildingItem Place, int Done)[] Work =>
+    [
+        (Buildings.FirstWashingMachine, _clothes.ServedCustomers), (Buildings.ShoeRoom, _pairs.ServedCustomers),
+        (Buildings.SelfService, _selfService.ServedCustomers),
+    ];
+
     /// <summary>Called once a frame.</summary>
     public void Update()
     {

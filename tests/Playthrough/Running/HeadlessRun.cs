@@ -26,7 +26,7 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
         int frames = CountFrames(options.Minutes ?? exhibit.Minutes), firstMeasuredFrame = frames / 2, picturesTaken = 0;
         var cost = new FrameCost();
         var standstill = new StandstillWatch();
-        for (int frame = 1; frame <= frames; frame++)
+        for (int frame = 1; frame <= frames && !bot.IsDone; frame++)
         {
             if (frame < firstMeasuredFrame && frame % (firstMeasuredFrame / CompilePauseCount + 1) == 0) LetCompile();
             bot.Play(world);

@@ -21,6 +21,7 @@ sealed class StandstillWatch
     public void Update()
     {
         if (Clock.RealTime < _nextLookTime) return;
+        if (GameManager.Instance && !GameManager.Instance.playerMovement) return; // the levels have a player of their own
         _nextLookTime = Clock.RealTime + SecondsBetweenLooks;
         var now = _last;
         if (GameManager.Instance)

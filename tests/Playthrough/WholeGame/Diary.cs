@@ -5,7 +5,7 @@ namespace Quenvar.Playthrough;
 /// <summary>Writes down what happens in a whole game: what is bought and claimed, what each business earns, and how long he saves.</summary>
 sealed class Diary
 {
-    const double PageSeconds = 10 * 60, EchoSeconds = 1, LongWaitSeconds = 180, ShortPresenceSeconds = 120;
+    const double PageSeconds = 10 * 60, EchoSeconds = 1, LongWaitSeconds = 180, HopelessWaitSeconds = 20 * 60, ShortPresenceSeconds = 120;
 
     readonly HashSet<PlovikStudio.RemoteConfigs.QuestItem> _claimedQuests = [];
     readonly Dictionary<string, double> _entryTimes = [];
@@ -26,6 +26,10 @@ sealed class Diary
 
     public int Purchases { get; private set; }
 
+    /// <summary>Ids of all buildings that he doesn't have yet.</summary>
+    public static IEnumerable<string> BuildingsLeft =>
+        from building in Buildings.All where !BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id) select building.id;
+
     /// <summary>Money a second while the player is there, of late.</summary>
     public double IncomePerSecond(Business business) => _ledgers.Find(ledger => ledger.Business == business)!.IncomePerSecond;
 
@@ -41,6 +45,8 @@ sealed class Diary
         foreach (var (quest, progress) in QuestTracker.Instance.QuestProgressions)
             if (progress.hasClaimed && _claimedQuests.Add(quest)) Record(quest.questDescription ?? "", "quest");
         if (Clock.GameTime < _pageEndTime) return;
+        if (SecondsSincePurchase > HopelessWaitSeconds)
+            Log.Error($"Nothing was bought for {FormatMinutes(SecondsSincePurchase)} minutes. Left are: {string.Join(", ", BuildingsLeft)}");
         Console.WriteLine($"income\t{string.Join('\t', _ledgers.Select(static ledger => ledger.ClosePage()))}\t{FormatMinutes(_pageEndTime)}");
         const int NightMinutes = 600;
         double night = OfflineEarning.GetPay(NightMinutes) / IncomePerSecond(Businesses.Laundry);

@@ -38,6 +38,10 @@ sealed class WholeGameBot : Bot
         _here = _goal = _workplaces[0];
     }
 
+    /// <summary>Once he has every building, and no business has anything left to sell.</summary>
+    public override bool IsDone =>
+        _secondsToNextPurchase.Count == _workplaces.Length && !_secondsToNextPurchase.Values.Any(double.IsFinite) && !Diary.BuildingsLeft.Any();
+
     public override IEnumerable<(string Name, float Value)> Figures =>
     [
         ("bought", _diary.Purchases), ("quests_claimed", _diary.ClaimedQuests), ("longest_wait_minutes", (float)(_diary.LongestWaitSeconds / 60)),
@@ -53,6 +57,7 @@ sealed class WholeGameBot : Bot
             return;
         }
         _diary.Update();
+        if (PopupShopper.Decline(hands)) return;
         var business = Business.Of(SceneController.activeSceneType);
         if (business != (_here?.Business ?? Businesses.Town)) Arrive(Array.Find(_workplaces, place => place.Business == business));
         if (_here == _goal && Clock.GameTime >= _nextChoiceTime)

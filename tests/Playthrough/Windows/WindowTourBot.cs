@@ -21,12 +21,12 @@ sealed class WindowTourBot(Bot worker) : Bot
         if (frame != 0) return;
         if (_windows.Count == 0)
         {
-            _windows.AddRange(Scenes.FindAll<Popup>(includesInactive: true));
+            _windows.AddRange(Scenes.FindAll<Popup>());
             _rounds++;
         }
         var window = _windows[^1];
         _windows.RemoveAt(_windows.Count - 1);
-        if (!window) return;
+        if (!window || !window.IsActiveAndEnabled) return;
         window.Show();
         _opened++;
     }
