@@ -9,5 +9,5 @@ public sealed class CarpetMoneyBag : Component
     public void EarnCurrency() => MenuManager.Instance.GetMoneyFloater(SceneType.Carpet).EarnCurrency(
         moneyText.Position, LaundryRemoteConfig.Current.carpetMoneyBagEarnValue, iconCount: 0, delay: 0);
 
-    protected override void OnEnable() => moneyText.Text = $"+${LaundryRemoteConfig.Current.carpetMoneyBagEarnValue}";
+    protected override void OnEnable() => moneyText.Text = $"+{Currency.Write(LaundryRemoteConfig.Current.carpetMoneyBagEarnValue)}";
 }

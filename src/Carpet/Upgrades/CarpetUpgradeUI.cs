@@ -72,7 +72,7 @@ public sealed class CarpetUpgradeUI : Component, IForSale
         bool isMax = IsMax;
         boxes.Show(isMax ? boxes.Pieces.Length : Level % boxes.Pieces.Length, Style.Green);
         boxes.Text!.Text = LevelText;
-        new PriceButtonParts(cost).Show(new(Style.Green, null, Price is { } price ? $"${price}" : "MAX"), isTooDear: !isMax && !CanPay);
+        new PriceButtonParts(cost).Show(new(Style.Green, null, Price is { } price ? Currency.Write(price) : "MAX"), isTooDear: !isMax && !CanPay);
         costButton.IsEnabled = CanPay;
         rewardedButton.Object.Active = !isMax && IsOffered;
         if (isMax) Controller.OnMaxReached(upgradeType);

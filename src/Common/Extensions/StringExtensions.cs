@@ -52,7 +52,7 @@ public static partial class StringExtensions
     {
         RewardType.SuperWorker or RewardType.Hoverboard or RewardType.Broom or RewardType.FlyingCarpet => value + " min",
         RewardType.Diamond or RewardType.Ticket => value ?? "",
-        RewardType.Money => noDollarIcon ? value ?? "" : "$" + value,
+        RewardType.Money => noDollarIcon ? value ?? "" : Currency.Write(value),
         _ => "NaN",
     };
 

@@ -136,7 +136,7 @@ public class DropZone : Zone, IForSale
     {
         if (IsRewarded) zoneUI.SetRewardText($"{cost.paidRewardAmount}/{cost.rewardAmount}");
         else if (cost.amount == 0) zoneUI.SetCostText("FREE!");
-        else zoneUI.SetCostText(cost.RemainingAmount > 0 ? $"${cost.RemainingAmount.ToKiloFormat2()}" : "");
+        else zoneUI.SetCostText(cost.RemainingAmount > 0 ? Currency.Write(cost.RemainingAmount.ToKiloFormat2()) : "");
     }
 
     static float GetPaidShare(in Cost cost) => cost.amount > 0 ? (float)cost.paidAmount / cost.amount : 0;

@@ -47,7 +47,7 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
     public void InitText()
     {
         rewardPopupZone.itemOutcome = PersistManager.Instance.GameLevel;
-        rewardPopupZone.SetDetailText($"+${VipCustomers.Bonus}");
+        rewardPopupZone.SetDetailText($"+{Currency.Write($"{VipCustomers.Bonus}")}");
     }
 
     public void SetVipCustomerType(VipCustomerType type)

@@ -53,7 +53,7 @@ public sealed class GetAllMoneyOffer : Component
         calculatedMoney = 0;
         foreach (var pile in cStorages)
             if (HasMoney(pile)) calculatedMoney += pile.totalMoneyInside;
-        moneyText.Text = $"+${calculatedMoney}";
+        moneyText.Text = $"+{Currency.Write(calculatedMoney)}";
     }
 
     public void RealizeCollectedMoney()

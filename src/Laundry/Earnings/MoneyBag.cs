@@ -77,6 +77,6 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
         SetMoneyCount();
         rewardPopupZone.itemOutcome = isBig ? 2 : 1;
         icon.Picture = isBig ? lvl2Sprite : lvl1Sprite;
-        moneyText.Text = $"+${moneyCount}";
+        moneyText.Text = $"+{Currency.Write(moneyCount)}";
     }
 }

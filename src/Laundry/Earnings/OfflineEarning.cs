@@ -51,8 +51,8 @@ public sealed class OfflineEarning : Component
         if (minutes < minMinutes) return;
         _totalMoney = GetPay(minutes);
         if (_totalMoney <= 0) return;
-        rewardPopupZone.SetDetailText($"${_totalMoney}");
-        rewardPopupZone.SetRewardedButtonText($"${_totalMoney * Multiplier}");
+        rewardPopupZone.SetDetailText(Currency.Write(_totalMoney));
+        rewardPopupZone.SetRewardedButtonText(Currency.Write(_totalMoney * Multiplier));
         badgeText.Text = $"x{Multiplier}";
         rewardPopupZone.popup.Show();
     }

@@ -52,7 +52,7 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
     {
         if (Item is not { } item) return;
         if (item.title != "") titleText.Text = item.title;
-        priceText.Text = item.IsMax ? "MAX" : $"${item.price}";
+        priceText.Text = item.IsMax ? "MAX" : Currency.Write(item.price);
         if (badgeText) badgeText.Text = $"{item.totalCount}";
         ShowProgress(item.progress);
         buyButton.IsEnabled = !item.IsMax && item.CanBuy;

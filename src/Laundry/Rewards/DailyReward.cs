@@ -53,7 +53,7 @@ public sealed class DailyReward : Component
     {
         card.Amount.Text = item.RewardType switch
         {
-            RewardType.Money => $"${item.Value}",
+            RewardType.Money => Currency.Write(item.Value),
             RewardType.SuperWorker => $"{item.Value} MIN",
             _ => $"{item.Value}",
         };

@@ -21,7 +21,7 @@ public sealed class MysteryRewardUI : Component
         string amount = item.Value.ToKiloFormat();
         valueText.Text = item.RewardType switch
         {
-            RewardType.Money => $"${amount}",
+            RewardType.Money => Currency.Write(amount),
             RewardType.Diamond => $"{amount}\n{"Diamond".Plural(item.Value)}",
             RewardType.Ticket => $"{amount}\n{"Ticket".Plural(item.Value)}",
             RewardType.SuperWorker => "Super Worker",

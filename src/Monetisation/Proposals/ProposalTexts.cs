@@ -31,7 +31,7 @@ public static class ProposalTexts
     static IEnumerable<(string Icon, string Text)> Amounts(OfferPrize prize)
     {
         var (money, diamonds, tickets) = prize.Amounts;
-        if (money > 0) yield return (LineIcons.Money, $"${money}");
+        if (money > 0) yield return (LineIcons.Money, Currency.Write(money));
         if (diamonds > 0) yield return (LineIcons.Diamond, $"{diamonds} {"diamond".Plural(diamonds)}");
         if (tickets > 0) yield return (LineIcons.Ticket, $"{tickets} {"ticket".Plural(tickets)}");
     }

@@ -38,7 +38,7 @@ public sealed class BuildingUpgradePopup : Component, IForSale
         var record = building.persistData;
         var next = record.NextUpgrade;
         levelText.Text = $"LEVEL {record.currentLevel + 1}";
-        upgradeButton.SetText(next is null ? "MAX" : $"${next.cost.amount}");
+        upgradeButton.SetText(next is null ? "MAX" : Currency.Write(next.cost.amount));
         ShowPayable();
         float gain = next is null ? 0 : MathF.Abs(100 - 100 * next.produceDuration / record.produceDuration);
         descriptionText.Text = "Production Speed " + (next is null ? "at Max" : $"+{MathF.Round(gain)}%");

@@ -45,6 +45,6 @@ public sealed class PriceSign : Component
         }
         if (isPriceWrittenByZone || _price == lowest) return;
         _price = lowest;
-        sign.Price.Text = lowest is { } shown ? $"${shown.ToKiloFormat2()}" : "";
+        sign.Price.Text = lowest is { } shown ? Currency.Write(shown.ToKiloFormat2()) : "";
     }
 }

@@ -5,7 +5,7 @@ public sealed class MoneybagRewardedPopup : RewardedPopup
 {
     public UiText moneyText = null!;
 
-    public void SetMoneyText(int money) => moneyText.Text = $"+ ${money}";
+    public void SetMoneyText(int money) => moneyText.Text = $"+ {Currency.Write(money)}";
 
     public override void Open()
     {

@@ -27,4 +27,10 @@ public sealed class Currency : IdleItem
         get => LaundryRemoteConfig.Current.itemVolumes.TryGetValue(itemType, out int volume) ? volume : field;
         init;
     } = 1;
+
+    /// <summary>Writes an amount of money, which looks the same in every business.</summary>
+    public static string Write(int amount) => Write($"{amount}");
+
+    /// <summary>Writes an amount of money that has been put into words, such as 12.5K.</summary>
+    public static string Write(string? amount) => "$" + amount;
 }

@@ -110,7 +110,8 @@ public sealed class InterPopupController : Component
         var (type, amount) = NextPresent;
         bool isDiamonds = type == CurrencyType.Diamond;
         currencyIcon.Object.Active = isDiamonds;
-        currencyText.Text = isDiamonds ? $"GET  {amount}" : $"GET  ${Business.Of(PersistManager.Instance.currentScene).Exchange(amount)}";
+        string worth = isDiamonds ? $"{amount}" : Currency.Write(Business.Of(PersistManager.Instance.currentScene).Exchange(amount));
+        currencyText.Text = $"GET  {worth}";
     }
 
     /// <summary>Pays the present, whatever became of the break.</summary>
