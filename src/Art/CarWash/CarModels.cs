@@ -20,6 +20,9 @@ public static class CarModels
         LazySports = new(() => MakeSports(cellSize: 0.21f)),
         LazyFilmSports = new(() => MakeSports(cellSize: 0.085f));
 
+    /// <summary>The cars that come to be served.</summary>
+    public static readonly Lazy<CarModel>[] Street = [LazySmall, LazyVan, LazySports];
+
     /// <summary>A plaster for dents: a cross of two strips.</summary>
     public static readonly MeshData Plaster = Shape.Model(plaster => plaster
         .Paint(0xF7D9AC).At(0, 0.02f, 0, 0.8f).Tile(0.66f, 0.19f, 0.03f)
@@ -33,8 +36,8 @@ public static class CarModels
     /// <summary>The sports car for a picture that it fills, without facets. Far too dear for the street.</summary>
     public static CarModel FilmSports => LazyFilmSports.Value;
 
-    /// <summary>Models all cars on worker threads, for the first of each kind must not hold up the street.</summary>
-    public static Task Prepare() => Task.Run(() => Parallel.ForEach([LazySmall, LazyVan, LazySports], static model => _ = model.Value));
+    /// <summary>Models the street's cars on worker threads, for the first of each kind must not hold up the street.</summary>
+    public static Task Prepare() => Task.Run(() => Parallel.ForEach(Street, static model => _ = model.Value));
 
     static CarModel MakeSports(float cellSize) => Make(
         cellSize, length: 3.6f, halfTrackWidth: 0.84f, halfWheelbase: 1.14f, wheelRadius: 0.42f, TrimSports,

@@ -14,11 +14,11 @@ static class CarRoom
     {
         BareFloor.Create(0xE6D9C8, 24, 34);
         Staging.AddCamera(new(0, 0, 0.6f), 18.5f, 53, 60);
-        CarModel[] models = [CarModels.Small, CarModels.Van, CarModels.Sports];
+        var models = CarModels.Street;
         for (int i = 0; i < Paints.Length; i++)
         {
             bool isBroken = i >= models.Length;
-            var (model, paint, start) = (models[i % models.Length], Paints[i], i * 2.6f);
+            var (model, paint, start) = (models[i % models.Length].Value, Paints[i], i * 2.6f);
             Scenes.Create("Car", build: host =>
             {
                 host.Position = new(i % models.Length * 3.2f - 3.2f, 0, isBroken ? -2.8f : 3.4f);

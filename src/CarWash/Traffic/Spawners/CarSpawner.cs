@@ -7,7 +7,7 @@ namespace _Game.Scripts.CarWashSystems.CarSpawners;
 /// <summary>Takes cars of one kind from the pool and sends them on their way. Owned by the spawn manager.</summary>
 public abstract class CarSpawner<TCar, TService> : ICarSpawner where TCar : ServedCar<TService> where TService : CarService
 {
-    /// <summary>The models in which the cars come, <see cref="SpawnedCarModelGenerator.ModelCount"/> of them.</summary>
+    /// <summary>The models in which the cars come.</summary>
     public Template<TCar>[] carPrefabs = [];
 
     readonly SpawnedCarModelGenerator _spawnedCarModelGenerator = new();
@@ -52,7 +52,7 @@ public abstract class CarSpawner<TCar, TService> : ICarSpawner where TCar : Serv
 
     protected TCar Spawn()
     {
-        var car = Pool.Take(carPrefabs[_spawnedCarModelGenerator.GetCarModel()], _roadMap.Object);
+        var car = Pool.Take(carPrefabs[_spawnedCarModelGenerator.GetCarModel(carPrefabs.Length)], _roadMap.Object);
         car.Object.Active = false;
         if (_initializedCars.Add(car)) Initialize(car);
         var (entrance, queue, exit) = GetRoute(_roadMap);

@@ -3,14 +3,12 @@ namespace _Game.Scripts.CarWashSystems.CarSpawners;
 /// <summary>Draws the models of a kind in random order, each once before any comes again.</summary>
 public sealed class SpawnedCarModelGenerator
 {
-    public const int ModelCount = 3;
-
     readonly List<int> _remainingModels = [];
 
-    /// <summary>Takes the number of the next car's model; each call takes another.</summary>
-    public int GetCarModel()
+    /// <summary>Takes the number of the next car's model, of so many; each call takes another.</summary>
+    public int GetCarModel(int modelCount)
     {
-        if (_remainingModels.Count == 0) _remainingModels.AddRange(Enumerable.Range(0, ModelCount));
+        if (_remainingModels.Count == 0) _remainingModels.AddRange(Enumerable.Range(0, modelCount));
         return _remainingModels.RemoveRandomElement();
     }
 }

@@ -11,9 +11,6 @@ static class CarTemplates
 {
     const float CarWidth = 1.9f, CarHeight = 1.6f, SignSize = 130, DriverSpeed = 3.2f;
 
-    /// <summary>The models that come, each made when the first car of its kind is.</summary>
-    static readonly Func<CarModel>[] Models = [static () => CarModels.Small, static () => CarModels.Van, static () => CarModels.Sports];
-
     static readonly uint[] PaintColours = [Palette.Rose, Palette.Teal, 0xF0475F, 0xFFC233, Palette.Violet, Palette.Blue, 0xFF8A3D];
 
     static readonly ParticleLook
@@ -86,10 +83,10 @@ static class CarTemplates
     static Template<T>[] MakeDirtyCars<T, TService>(string name) where T : DirtyCar<TService>, new() where TService : CarService =>
         MakeCars<T, TService>(name, static (car, host) => car.dirtParticle = host.AddEmpty("Dust", new(0, 0.2f, -1.8f)).AddStream(Dust, 10));
 
-    /// <summary>Makes templates of a kind of car, one for each model.</summary>
+    /// <summary>Makes templates of a kind of car, one for each model, which is made when the first such car is.</summary>
     static Template<T>[] MakeCars<T, TService>(string name, Action<T, SceneObject> equip, bool isBroken = false)
         where T : ServedCar<TService>, new() where TService : CarService =>
-        Array.ConvertAll(Models, getModel => new Template<T>(name, host => MakeCar<T, TService>(host, getModel(), equip, isBroken)));
+        Array.ConvertAll(CarModels.Street, model => new Template<T>(name, host => MakeCar<T, TService>(host, model.Value, equip, isBroken)));
 
     static T MakeCar<T, TService>(SceneObject host, CarModel model, Action<T, SceneObject> equip, bool isBroken)
         where T : ServedCar<TService>, new() where TService : CarService
