@@ -31,7 +31,7 @@ public static class QuietMoment
 
     /// <summary>Whether the player pays for something, or the camera shows him something.</summary>
     public static bool IsPlayerOccupied =>
-        PayingSound.IsAnyHeard || (SceneController.Instance && SceneController.Instance.cameras.IsShowing);
+        OngoingPayment.IsAny || (SceneController.Instance && SceneController.Instance.cameras.IsShowing);
 
     static bool IsPlayerIdle
     {

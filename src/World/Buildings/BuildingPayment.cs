@@ -3,7 +3,7 @@ namespace Quenvar.World;
 /// <summary>Takes the price of a building from whoever stands in its zone. Owned by the building, which is told when all is paid.</summary>
 sealed class BuildingPayment(Building building)
 {
-    readonly PayingSound _sound = new();
+    readonly OngoingPayment _ongoing = new();
 
     /// <summary>The part of a unit of money that is due but can't be taken yet.</summary>
     float _dueFraction;
@@ -39,7 +39,7 @@ sealed class BuildingPayment(Building building)
             while (!building.persistData.unlocked)
             {
                 bool hasMoney = HasMoney();
-                _sound.SetPlaying(hasMoney);
+                _ongoing.Set(hasMoney);
                 if (hasMoney) _dueFraction += Clock.Delta * Cost.amount / SpendSeconds;
                 int due = (int)_dueFraction;
                 _dueFraction -= due;
@@ -54,7 +54,7 @@ sealed class BuildingPayment(Building building)
             // Also when the building is switched off in the middle.
             _isRunning = false;
             building.SaveData();
-            _sound.SetPlaying(false);
+            _ongoing.Set(false);
         }
     }
 

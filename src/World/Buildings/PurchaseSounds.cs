@@ -1,8 +1,10 @@
 namespace Quenvar.World;
 
-/// <summary>Lets every purchase be heard, and feel like what it costs. Lives in the managers scene.</summary>
+/// <summary>Lets money rattle while somebody pays, and every purchase be heard and feel like what it costs. Lives in the managers scene.</summary>
 public sealed class PurchaseSounds : Component
 {
+    const string SpendLoop = "money_spend";
+
     const float UnlockAmplitude = 0.8f, UnlockFrequency = 1;
 
     /// <summary>The price up to which a purchase is a small joy, and how much dearer each greater one is.</summary>
@@ -15,18 +17,26 @@ public sealed class PurchaseSounds : Component
     {
         BuildingEvents.onBuildingUnlocked += OnBuildingUnlocked;
         BusinessPurchases.onBought += OnBought;
+        OngoingPayment.onAnyChanged += FollowPayment;
     }
 
     protected override void OnDisable()
     {
         BuildingEvents.onBuildingUnlocked -= OnBuildingUnlocked;
         BusinessPurchases.onBought -= OnBought;
+        OngoingPayment.onAnyChanged -= FollowPayment;
     }
 
     static void OnBuildingUnlocked(IBuilding building)
     {
         SoundManager.Instance.PlaySound(SoundType.ZoneUnlock);
         FeedbackManager.Instance.GenerateHaptic(UnlockAmplitude, UnlockFrequency);
+    }
+
+    static void FollowPayment()
+    {
+        if (OngoingPayment.IsAny) SoundManager.Instance.PlayLoopingSound(SpendLoop);
+        else SoundManager.Instance.StopLoopingSound(SpendLoop);
     }
 
     void OnBought(int price, SceneObject? bought)

@@ -15,7 +15,7 @@ public class PaymentZone : Zone, IForSale
     public UiImage fillImage = null!;
 
     readonly Dictionary<string, CurrencyGroup> _currencyGroupDict = [];
-    readonly PayingSound _sound = new();
+    readonly OngoingPayment _ongoing = new();
     IPaymentHolder _paymentHolder = null!;
     Routine? _payment;
 
@@ -122,7 +122,7 @@ public class PaymentZone : Zone, IForSale
         while (_paymentHolder.CanPay)
         {
             bool isStanding = zoneInteractor.IsAlive() && !zoneInteractor.IsMoving;
-            _sound.SetPlaying(isStanding);
+            _ongoing.Set(isStanding);
             if (isStanding)
             {
                 _paymentHolder.OnPayTick();
@@ -130,14 +130,14 @@ public class PaymentZone : Zone, IForSale
             }
             yield return null;
         }
-        _sound.SetPlaying(false);
+        _ongoing.Set(false);
     }
 
     void StopPaying()
     {
         _payment?.Stop();
         _payment = null;
-        _sound.SetPlaying(false);
+        _ongoing.Set(false);
     }
 
     /// <summary>Closes the zone once the whole price is paid.</summary>
