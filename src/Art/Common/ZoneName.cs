@@ -19,9 +19,6 @@ public sealed class ZoneName : Component
     /// <summary>Width and depth of the zone.</summary>
     public Vector2 size;
 
-    /// <summary>What notices whoever stands at the zone; none where the name is that of a house.</summary>
-    public Collider? trigger;
-
     /// <summary>Distance from which the name is to be read already. Without it only whoever stands there for something reads it.</summary>
     public float readingDistance;
 
@@ -29,6 +26,9 @@ public sealed class ZoneName : Component
 
     /// <summary>The names of all zones that can be seen.</summary>
     public static List<ZoneName> AllShown => Shown;
+
+    /// <summary>What notices whoever stands at the zone; none where the name is that of a house.</summary>
+    public Collider? Trigger { get; private set; }
 
     /// <summary>What is to be read at the zone now.</summary>
     public string Words => adviseNow?.Invoke() ?? title;
@@ -47,7 +47,9 @@ public sealed class ZoneName : Component
 
     /// <summary>Whether the name is meant for somebody: the zone counts for him where he stands, or he is near enough to read it before.</summary>
     public bool Notices(Collider body) =>
-        trigger && readingDistance == 0 ? Physics.Overlaps(trigger, body) : DistanceTo(body.Object.Position) <= readingDistance;
+        Trigger && readingDistance == 0 ? Physics.Overlaps(Trigger, body) : DistanceTo(body.Object.Position) <= readingDistance;
+
+    protected override void OnCreate() => Trigger = FindInParents<BoxCollider>();
 
     protected override void OnEnable() => Shown.Add(this);
 

@@ -49,7 +49,7 @@ sealed class ZoneNameDisplay : Component
     /// <summary>Whether nothing happens at the zone until the player comes for it. Prices may be read all the same.</summary>
     static bool IsIgnoredBy(ZoneName name)
     {
-        var zone = name.trigger ? name.trigger.Find<Zone>() : null;
+        var zone = name.Trigger ? name.Trigger.Find<Zone>() : null;
         return zone && zone.IsIgnoringVisitor && zone is not IForSale;
     }
 

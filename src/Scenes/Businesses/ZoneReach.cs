@@ -21,8 +21,7 @@ static class ZoneReach
     {
         foreach (var place in places)
         {
-            if (place.Sign) place.Sign.trigger = place.Trigger;
-            else if (!place.IsStand) continue;
+            if (!place.Sign && !place.IsStand) continue;
             if (place.Roams)
                 place.Trigger.Object.Add<RoamingZoneReach>(it =>
                 {

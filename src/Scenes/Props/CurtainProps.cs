@@ -40,10 +40,9 @@ static class CurtainProps
         });
         var curtain = slide.AddEmpty("Curtain", default, new(0, 90, 0));
         AddClosedCurtain(curtain, colour, dusk);
-        var name = ZoneProps.AddName(curtain.AddEmpty("Advice", default), room.buildingItem.title, AdviceSize, AdviceSize);
-        name.readingDistance = ReadingDistance;
-        name.isNeedless = () => FindMissing(room) is null;
-        name.adviseNow = () => FindMissing(room) is { } missing ? LockGroup.Advise(missing.title) : null;
+        ZoneProps.AddName(curtain.AddEmpty("Advice", default), room.buildingItem.title, AdviceSize, AdviceSize, ReadingDistance,
+            isNeedless: () => FindMissing(room) is null,
+            adviseNow: () => FindMissing(room) is { } missing ? LockGroup.Advise(missing.title) : null);
         return curtain;
     }
 

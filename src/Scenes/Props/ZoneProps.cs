@@ -73,7 +73,8 @@ static class ZoneProps
         zone.zoneUI.lockGroup = Scenes.CreateInactive("Lock", zone.Object, made =>
         {
             zone.zoneUI.lockText = ZoneSignBuilder.BuildLocked(made, width, depth, reason);
-            AddName(made, reason, width, depth).trigger = AddTrigger(made, width, depth); // in a wide window one can't read the floor
+            AddTrigger(made, width, depth);
+            AddName(made, reason, width, depth); // in a wide window one can't read the floor
             made.Add<DropZoneLocker>(it => it.popUpAnimator = LockBubbleBuilder.Build(made));
         });
     }
@@ -108,11 +109,15 @@ static class ZoneProps
         });
 
     /// <summary>Gives a sign a name, which says what one gets there to whoever comes near it.</summary>
-    public static ZoneName AddName(SceneObject sign, string title, float width, float depth) => sign.Add<ZoneName>(name =>
-    {
-        name.title = title;
-        name.size = new(width, depth);
-    });
+    public static void AddName(SceneObject sign, string title, float width, float depth,
+        float readingDistance = 0, Func<bool>? isNeedless = null, Func<string?>? adviseNow = null) => sign.Add<ZoneName>(name =>
+        {
+            name.title = title;
+            name.size = new(width, depth);
+            name.readingDistance = readingDistance;
+            name.isNeedless = isNeedless;
+            name.adviseNow = adviseNow;
+        });
 
     /// <summary>Adds a trigger that notices whoever stands on this piece of floor.</summary>
     public static BoxCollider AddTrigger(SceneObject host, float width, float depth) => host.Add<BoxCollider>(box =>

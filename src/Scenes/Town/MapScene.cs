@@ -34,11 +34,11 @@ public static class MapScene
             if (progress[plot.Business.Type].IsUnlocked) TownMoneyBuilder.AddBeforeHouse(town, plot);
         var salon = TownSalonBuilder.Add(town);
         foreach (var plot in TownPlan.Plots)
-            AddName(town, plot.Door, plot.Business.House!.title).isNeedless = () => HouseClicks.FindPrice(town.Position + plot.Door);
+            AddName(town, plot.Door, plot.Business.House!.title, isNeedless: () => HouseClicks.FindPrice(town.Position + plot.Door));
         // Until then it leaves the lock free, which says why.
         float lift = salon.IsPrerequisiteUnlocked ? SalonNameLift : 0;
-        AddName(town, TownPlan.SalonPlace + TownPlan.BeforeHouse + Vector3.UnitY * lift, TownSalonBuilder.Title)
-            .isNeedless = () => salon.IsUnlocked; // then there is nothing to get any more
+        AddName(town, TownPlan.SalonPlace + TownPlan.BeforeHouse + Vector3.UnitY * lift, TownSalonBuilder.Title,
+            isNeedless: () => salon.IsUnlocked); // then there is nothing to get any more
         var (houses, exits) = AddHouses(town);
         var openings = PlotsForSale.Select(plot => (houses[plot.Business.Type], plot.Business.House!.icon!));
         TownBillboardBuilder.Add(town, [.. openings, (salon, Pets.Stray.Portrait)]);
@@ -122,6 +122,6 @@ public static class MapScene
         plot.Business.House!, plot.Place, 0, (building, content) => AddDoor(building, content, plot), parent: town);
 
     /// <summary>Adds a house's name, which whoever passes reads over his head, also while the house is closed.</summary>
-    static ZoneName AddName(SceneObject town, Vector3 door, string title) =>
-        ZoneProps.AddName(town.AddEmpty("Name", door + Vector3.UnitY * NameHeight), title, DoorSize, DoorSize);
+    static void AddName(SceneObject town, Vector3 door, string title, Func<bool> isNeedless) =>
+        ZoneProps.AddName(town.AddEmpty("Name", door + Vector3.UnitY * NameHeight), title, DoorSize, DoorSize, isNeedless: isNeedless);
 }

@@ -91,10 +91,10 @@ static class CarpetHallBuilder
     {
         CurtainProps.AddClosedCurtain(host, colour, dusk);
         // Over the curtain it covers no price on the floor, which may be just what it names.
-        var name = ZoneProps.AddName(host.AddEmpty("Name", new(0, AdviceHeight, 0)), "Next room", LockedCurtainBuilder.DoorwayWidth, 1.5f);
-        name.readingDistance = CurtainReadingDistance;
-        name.isNeedless = static () => BusinessBuilder.Shared.arrowLooker.Object.Active;
-        name.adviseNow = static () => NextPurchase.FindBuilding() is { } title ? LockGroup.Advise(title) : null;
+        ZoneProps.AddName(
+            host.AddEmpty("Name", new(0, AdviceHeight, 0)), "Next room", LockedCurtainBuilder.DoorwayWidth, 1.5f, CurtainReadingDistance,
+            isNeedless: static () => BusinessBuilder.Shared.arrowLooker.Object.Active,
+            adviseNow: static () => NextPurchase.FindBuilding() is { } title ? LockGroup.Advise(title) : null);
     }
 
     /// <summary>Puts what stands on the lawn: carpets that dry in the sun, and flowers.</summary>

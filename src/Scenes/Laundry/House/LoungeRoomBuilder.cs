@@ -79,11 +79,9 @@ static class LoungeRoomBuilder
         {
             made.LocalPosition = BuyZonePlace;
             const float depth = 2;
-            var ground = ZoneProps.AddTrigger(made, DoorwayWidth, depth);
+            ZoneProps.AddTrigger(made, DoorwayWidth, depth);
             var words = made.AddEmpty("Words", default);
-            var name = ZoneProps.AddName(words, lounge.buildingItem.title, DoorwayWidth, depth);
-            name.trigger = ground;
-            name.adviseNow = static () => $"First {Advise()}";
+            ZoneProps.AddName(words, lounge.buildingItem.title, DoorwayWidth, depth, adviseNow: static () => $"First {Advise()}");
             made.Add<CompleteOthersZone>(it =>
             {
                 it.actionStartDuration = 0.2f;
