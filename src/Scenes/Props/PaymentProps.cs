@@ -64,13 +64,7 @@ public static class PaymentProps
             it.currencyGroups = rows;
             it.fillImage = sign.Gauge.Fill;
         });
-        content.Add<PriceSign>(priceSign =>
-        {
-            priceSign.zone = zone;
-            priceSign.sign = sign;
-            priceSign.offers = [zone];
-            priceSign.isPriceWrittenByZone = true;
-        });
+        ZoneProps.AddPriceSign(content, zone, sign);
         ZoneProps.AddName(content, title, Width, depth);
         host.Active = false;
         return zone;
@@ -99,13 +93,7 @@ public static class PaymentProps
         // An empty bar would cover the price.
         zone.onZoneAction.Add(progress => sign.Gauge.Ground.Object.Active = progress > 0);
         if (title is not null) ZoneProps.AddName(signHost, title, size, size);
-        if (offers is null) return zone;
-        signHost.Add<PriceSign>(priceSign =>
-        {
-            priceSign.zone = zone;
-            priceSign.sign = sign;
-            priceSign.offers = offers;
-        });
+        if (offers is not null) ZoneProps.AddPriceSign(signHost, zone, sign, offers);
         return zone;
     }
 

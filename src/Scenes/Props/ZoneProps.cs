@@ -34,11 +34,7 @@ static class ZoneProps
             it.actionStartDuration = OpenSeconds;
             it.zoneUI = new() { type = ZoneUI.Type.Grounded, fillBarImage = sign.Gauge.Fill, barGroup = sign.Gauge.Ground.Object };
         });
-        host.Add<PriceSign>(priceSign =>
-        {
-            priceSign.zone = zone;
-            priceSign.sign = sign;
-        });
+        AddPriceSign(host, zone, sign, []);
         AddName(host, title, groundSize.X, groundSize.Y);
         if (open is not null) zone.onZoneWaitComplete.Add(open);
         return zone;
@@ -97,16 +93,20 @@ static class ZoneProps
                     fillBarImage = sign.Gauge.Fill, barGroup = sign.Gauge.Ground.Object,
                 };
             });
-            content.Add<PriceSign>(priceSign =>
-            {
-                priceSign.zone = zone;
-                priceSign.sign = sign;
-                priceSign.offers = [zone];
-                priceSign.isPriceWrittenByZone = true;
-            });
+            AddPriceSign(content, zone, sign);
             AddName(content, title, width, depth);
             return zone;
         });
+
+    /// <summary>Lets a sign tell whether one can pay there.</summary>
+    /// <param name="offers">What can be bought there; without them the zone itself is for sale and writes its price.</param>
+    public static void AddPriceSign(SceneObject host, Zone zone, ZoneSignParts sign, List<IForSale>? offers = null) => host.Add<PriceSign>(it =>
+    {
+        it.zone = zone;
+        it.sign = sign;
+        it.offers = offers ?? [(IForSale)zone];
+        it.isPriceWrittenByZone = offers is null;
+    });
 
     /// <summary>Gives a sign a name, which says what one gets there to whoever comes near it.</summary>
     public static void AddName(SceneObject sign, string title, float width, float depth,
