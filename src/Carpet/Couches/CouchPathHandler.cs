@@ -86,16 +86,9 @@ public sealed class CouchPathHandler : Component, ISaver
     /// <summary>Does nothing, as it comes too late: by then the truck would be on its way with another couch.</summary>
     public void LoadQuitData() { }
 
-    public void Subscribe() => DataSaveManager.Instance.Subscribe(this);
+    protected override void OnEnable() => DataSaveManager.Instance.Subscribe(this);
 
-    public void UnSubscribe()
-    {
-        DataSaveManager.Instance.UnSubscribe(this);
-    }
-
-    protected override void OnEnable() => Subscribe();
-
-    protected override void OnDisable() => UnSubscribe();
+    protected override void OnDisable() => DataSaveManager.Instance.UnSubscribe(this);
 
     protected override void OnStart()
     {

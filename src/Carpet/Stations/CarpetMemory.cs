@@ -40,16 +40,9 @@ public sealed class CarpetMemory : Component, ISaver
         }
     }
 
-    public void Subscribe() => DataSaveManager.Instance.Subscribe(this);
+    protected override void OnEnable() => DataSaveManager.Instance.Subscribe(this);
 
-    public void UnSubscribe()
-    {
-        DataSaveManager.Instance.UnSubscribe(this);
-    }
-
-    protected override void OnEnable() => Subscribe();
-
-    protected override void OnDisable() => UnSubscribe();
+    protected override void OnDisable() => DataSaveManager.Instance.UnSubscribe(this);
 
     static void ExpectOwner(CarpetCustomerType kind) => CarpetCustomerController.Instance.carpetCustomerDatas[kind].returningOwners++;
 

@@ -9,7 +9,7 @@ public interface ISaver
     /// <summary>Looks its key up in <see cref="DataSaveManager.savingObjects"/> and restores itself.</summary>
     void LoadQuitData();
 
-    void Subscribe();
+    void Subscribe() => DataSaveManager.Instance.Subscribe(this);
 
-    void UnSubscribe();
+    void UnSubscribe() => DataSaveManager.Instance.UnSubscribe(this);
 }

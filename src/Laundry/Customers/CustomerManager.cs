@@ -166,24 +166,14 @@ public sealed class CustomerManager : Component, ISaver
             _queueRestorer.Rebuild(template, count);
     }
 
-    public void Subscribe()
-    {
-        DataSaveManager.Instance.Subscribe(this);
-    }
-
-    public void UnSubscribe()
-    {
-        DataSaveManager.Instance.UnSubscribe(this);
-    }
-
     protected override void OnCreate()
     {
         foreach (var point in cashDeskTransformsParent.Children) cashDeskPoints.Add(new(point));
     }
 
-    protected override void OnEnable() => Subscribe();
+    protected override void OnEnable() => DataSaveManager.Instance.Subscribe(this);
 
-    protected override void OnDisable() => UnSubscribe();
+    protected override void OnDisable() => DataSaveManager.Instance.UnSubscribe(this);
 
     protected override void OnStart() => _notice.Prepare();
 

@@ -20,14 +20,7 @@ public sealed class WorkerPositionSaver : Component, ISaver
         else Position = place;
     }
 
-    public void Subscribe() => DataSaveManager.Instance.Subscribe(this);
+    protected override void OnEnable() => DataSaveManager.Instance.Subscribe(this);
 
-    public void UnSubscribe()
-    {
-        DataSaveManager.Instance.UnSubscribe(this);
-    }
-
-    protected override void OnEnable() => Subscribe();
-
-    protected override void OnDisable() => UnSubscribe();
+    protected override void OnDisable() => DataSaveManager.Instance.UnSubscribe(this);
 }

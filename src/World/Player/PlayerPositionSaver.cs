@@ -22,14 +22,7 @@ public sealed class PlayerPositionSaver : Component, ISaver
     /// <summary>Does nothing: the scene's controller has placed the player by then.</summary>
     public void LoadQuitData() { }
 
-    public void Subscribe() => DataSaveManager.Instance.Subscribe(this);
+    protected override void OnStart() => DataSaveManager.Instance.Subscribe(this);
 
-    public void UnSubscribe()
-    {
-        DataSaveManager.Instance.UnSubscribe(this);
-    }
-
-    protected override void OnStart() => Subscribe();
-
-    protected override void OnDestroy() => UnSubscribe();
+    protected override void OnDestroy() => DataSaveManager.Instance.UnSubscribe(this);
 }
