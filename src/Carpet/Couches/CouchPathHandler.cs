@@ -114,11 +114,7 @@ public sealed class CouchPathHandler : Component, ISaver
         yield return CarryCouchToCleaningPoint(CurrentCouch!);
     }
 
-    Couch TakeNextCouch()
-    {
-        if (_kindsToCome.Count == 0) _kindsToCome.AddRange(Enumerable.Range(0, couchTemplates.Length));
-        return TakeCouch(_kindsToCome.RemoveRandomElement());
-    }
+    Couch TakeNextCouch() => TakeCouch(_kindsToCome.DrawFrom(Enumerable.Range(0, couchTemplates.Length)));
 
     Couch TakeCouch(int kind)
     {

@@ -16,6 +16,15 @@ public static class ListExtensions
         return element;
     }
 
+    /// <summary>Draws each of these once, in random order, before any comes again.</summary>
+    /// <param name="toCome">Those that are still to come, kept for the next draw.</param>
+    /// <param name="all">What the list is filled with once it is empty.</param>
+    public static T DrawFrom<T>(this List<T> toCome, IEnumerable<T> all)
+    {
+        if (toCome.Count == 0) toCome.AddRange(all);
+        return toCome.RemoveRandomElement();
+    }
+
     public static List<T> CollectAllowedElements<T>(this IReadOnlyList<T> list, IEnumerable<T> excluded)
     {
         if (list.Count == 0) throw EmptyListError("collect");

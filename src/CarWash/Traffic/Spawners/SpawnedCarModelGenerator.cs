@@ -6,9 +6,5 @@ public sealed class SpawnedCarModelGenerator
     readonly List<int> _remainingModels = [];
 
     /// <summary>Takes the number of the next car's model, of so many; each call takes another.</summary>
-    public int GetCarModel(int modelCount)
-    {
-        if (_remainingModels.Count == 0) _remainingModels.AddRange(Enumerable.Range(0, modelCount));
-        return _remainingModels.RemoveRandomElement();
-    }
+    public int GetCarModel(int modelCount) => _remainingModels.DrawFrom(Enumerable.Range(0, modelCount));
 }

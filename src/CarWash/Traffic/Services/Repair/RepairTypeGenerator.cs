@@ -6,8 +6,6 @@ namespace _Game.Scripts;
 /// </summary>
 public static class RepairTypeGenerator
 {
-    const int MaxCombinations = 4;
-
     static readonly RepairNeeds[] AllCombinations =
     [
         RepairNeeds.Paint, RepairNeeds.Paint | RepairNeeds.Tires, RepairNeeds.Paint | RepairNeeds.Tires | RepairNeeds.Body,
@@ -30,10 +28,5 @@ public static class RepairTypeGenerator
     }
 
     /// <summary>Takes what is wrong with the next car; each call takes another.</summary>
-    public static RepairNeeds GetRepairType()
-    {
-        if (RemainingCombinations.Count == 0)
-            RemainingCombinations.AddRange(AllCombinations.Take(Math.Min(s_unlockedRepairServices, MaxCombinations)));
-        return RemainingCombinations.RemoveRandomElement();
-    }
+    public static RepairNeeds GetRepairType() => RemainingCombinations.DrawFrom(AllCombinations.Take(s_unlockedRepairServices));
 }
