@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>A button beside the stand that leads to one part of a wardrobe's shelf.</summary>
 public sealed class InventoryRightTabButton : Component
 {
-    const float OpenScale = 1.1f, ScaleSeconds = 0.3f;
+    const float OpenScale = 1.1f;
 
     public SubTab subTab = null!;
     public PlainButtonParts button = null!;
@@ -30,13 +30,7 @@ public sealed class InventoryRightTabButton : Component
         ScaleHeader(isOpen);
     }
 
-    public void ScaleHeader(bool isUp)
-    {
-        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
-        Tweens.Complete(Object);
-        if (isUp) Object.ScaleTo(OpenScale, ScaleSeconds).From(Vector3.One).Ease(Ease.OutBack);
-        else Object.ScaleTo(1, ScaleSeconds).Ease(Ease.Linear);
-    }
+    public void ScaleHeader(bool isUp) => InventoryHeader.Scale(Object, isUp, OpenScale);
 
     protected override void OnDisable()
     {

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>One shelf of the wardrobe: a header, its parts, and the column of buttons that lead to them. Opened by the tab controller.</summary>
 public sealed class InventoryTab : Component
 {
-    const float OpenScale = 1.12f, ScaleSeconds = 0.3f;
+    const float OpenScale = 1.12f;
 
     public TabType tabType;
     public List<SubTab> tabs = [];
@@ -42,12 +42,7 @@ public sealed class InventoryTab : Component
     /// <summary>Lets the shelf's header grow or shrink. That of the open shelf stays large.</summary>
     public void ScaleHeader(bool isUp)
     {
-        if (!isUp && _isOpened) return;
-        FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
-        var button = header.button.Control.Object;
-        Tweens.Complete(button);
-        if (isUp) button.ScaleTo(OpenScale, ScaleSeconds).From(new Vector3(1)).Ease(Ease.OutBack);
-        else button.ScaleTo(1, ScaleSeconds).Ease(Ease.Linear);
+        if (isUp || !_isOpened) InventoryHeader.Scale(header.button.Control.Object, isUp, OpenScale);
     }
 
     /// <summary>Shows another part of the shelf.</summary>
