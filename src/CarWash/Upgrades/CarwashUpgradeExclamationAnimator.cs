@@ -6,7 +6,6 @@ namespace _Game.Scripts;
 public sealed class CarwashUpgradeExclamationAnimator : AffordableUpgradeAnimator
 {
     protected override SceneType BusinessScene => SceneType.Carwash;
-    protected override int Money => IdleInventory.TotalCarwashMoney;
 
     protected override void SetListening(bool isListening)
     {

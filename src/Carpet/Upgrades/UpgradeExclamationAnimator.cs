@@ -4,7 +4,6 @@ namespace _Game.Scripts.Carpet;
 public sealed class UpgradeExclamationAnimator : AffordableUpgradeAnimator
 {
     protected override SceneType BusinessScene => SceneType.Carpet;
-    protected override int Money => IdleInventory.TotalCarpetMoney;
 
     protected override void SetListening(bool isListening)
     {

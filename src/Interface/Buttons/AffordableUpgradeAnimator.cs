@@ -13,7 +13,6 @@ public abstract class AffordableUpgradeAnimator : ExclamationAnimator
     UpgradeButton _upgradeButton = null!;
 
     protected abstract SceneType BusinessScene { get; }
-    protected abstract int Money { get; }
 
     public void Resolve(UpgradeButton upgradeButton)
     {
@@ -59,7 +58,7 @@ public abstract class AffordableUpgradeAnimator : ExclamationAnimator
     void OnMoneyChanged()
     {
         bool isKnown = moneyToAnimate1 < UnreachablePrice && _upgradeButton.activityHandler.IsActive;
-        if (isKnown && Money >= moneyToAnimate1) StartAnimate();
+        if (isKnown && SceneController.Instance.GetMapCurrencyAmount() >= moneyToAnimate1) StartAnimate();
         else StopAnimate();
     }
 }
