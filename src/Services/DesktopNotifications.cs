@@ -14,7 +14,7 @@ public sealed class DesktopNotifications : SimulatedService, INotifications
     readonly DelayedSave _write;
 
     public DesktopNotifications(ServiceScript script) : base(script) =>
-        _write = new(() => SaveStore.SaveSafely(FileName, FileName, Pending), WriteDelay, isRealTime: true);
+        _write = new(() => SaveStore.SaveSafely(FileName, FileName, Pending), WriteDelay);
 
     public List<Reminder> Pending { get; } = [];
 

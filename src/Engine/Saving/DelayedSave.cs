@@ -12,7 +12,7 @@ public sealed class DelayedSave
     int _round;
 
     /// <summary>Prepares a write that runs so many seconds after the first request, of real time or of game time.</summary>
-    public DelayedSave(Action write, float seconds, bool isRealTime)
+    public DelayedSave(Action write, float seconds = 5, bool isRealTime = true)
     {
         _write = write;
         _delay = seconds;

@@ -10,8 +10,6 @@ namespace PlovikStudio.ArcadeIdleSystem.Configs;
 /// </summary>
 public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
 {
-    const float SaveDelay = 5;
-
     /// <summary>Records of buildings by unique key. They outlive their scenes.</summary>
     public static readonly Dictionary<string, BuildingPersistData> persistentBuildings = [];
 
@@ -39,8 +37,8 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
 
     public IdleInventory()
     {
-        _save = new(WriteAll, SaveDelay, isRealTime: true);
-        _buildingSave = new(TryWriteBuildings, SaveDelay, isRealTime: true);
+        _save = new(WriteAll);
+        _buildingSave = new(TryWriteBuildings);
     }
 
     /// <summary>

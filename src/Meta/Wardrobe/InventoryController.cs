@@ -22,7 +22,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     readonly WornBonusCalculator _bonus = new();
     readonly DelayedSave _save;
 
-    public InventoryController() => _save = new(Write, SaveDelay, isRealTime: true);
+    public InventoryController() => _save = new(Write, SaveDelay);
 
     /// <summary>Raised with the new totals whenever what is worn changes.</summary>
     public event Action<WardrobeItemProperties>? onWardrobeItemsUpdated

@@ -15,8 +15,6 @@ public class EasyTutorial : Singleton<EasyTutorial>
         public bool isTutorialCompleted;
     }
 
-    const float SaveDelay = 5;
-
     public TutorialData tutorialData = new();
 
     /// <summary>Points at what a step of the tutorial is about.</summary>
@@ -27,7 +25,7 @@ public class EasyTutorial : Singleton<EasyTutorial>
     public EasyTutorial()
     {
         dontDestroy = false;
-        _save = new(Write, SaveDelay, isRealTime: true);
+        _save = new(Write);
     }
 
     /// <summary>Name of the tutorial's record and its file.</summary>

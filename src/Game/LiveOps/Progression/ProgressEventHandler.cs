@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class ProgressEventHandler : Component, ISaveData
 {
     const string Key = "AdjustEventHandler";
-    const float SaveDelay = 5, MinuteSeconds = 60;
+    const float MinuteSeconds = 60;
 
     /// <summary>The counts and milestones of a new player; whoever has begun keeps those that he began with.</summary>
     public List<ProgressEventContainer> adjustBlocks = [];
@@ -16,7 +16,7 @@ public sealed class ProgressEventHandler : Component, ISaveData
 
     Dictionary<ProgressEventType, ProgressEventContainer> _progressByType = [];
 
-    public ProgressEventHandler() => _save = new(SaveData, SaveDelay, isRealTime: true);
+    public ProgressEventHandler() => _save = new(SaveData);
 
     public string DataKey => Key;
 

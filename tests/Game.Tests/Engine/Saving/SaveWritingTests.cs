@@ -177,7 +177,7 @@ public sealed class SaveWritingTests : WorldWithSaves
     /// <summary>It is marked as taken at once; what it gives is saved a little later.</summary>
     static void GivePresent()
     {
-        var goods = new DelayedSave(() => SaveStore.SaveSafely("coins", PlayerFile, 5), 5, isRealTime: true);
+        var goods = new DelayedSave(() => SaveStore.SaveSafely("coins", PlayerFile, 5));
         SaveStore.Save("taken", MarksFile, 1);
         goods.Request();
     }
