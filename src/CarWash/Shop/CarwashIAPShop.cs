@@ -10,7 +10,6 @@ namespace _Game.Scripts;
 public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
 {
     const float FadeSeconds = 0.22f, CardUnrollSeconds = 0.05f, CardButtonDelay = 0.04f, ScrollSeconds = 0.6f, ScrollDelay = 0.1f;
-    const float HapticAmplitude = 0.3f, HapticFrequency = 0.3f;
 
     public UiButton closeButton = null!;
 
@@ -37,6 +36,9 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
 
     UnrollingSheet Sheet => new(canvasGroup, rectTransform, closeButton.Object, closedRectSize, _openHeight);
 
+    /// <summary>Lets a purchase, or the way to one, be felt.</summary>
+    public static void PlayHaptic() => FeedbackManager.Instance.GenerateHaptic(0.3f, 0.3f);
+
     public override void ResolveDependencies(IPopupResolver popupResolver)
     {
         foreach (var section in scrollContainers) _scrollContainersByType.TryAdd(section.ShopOfferType, section);
@@ -56,7 +58,7 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
         IsOpen = true;
         content.AnchoredPosition = default;
         SoundManager.Instance.PlaySound(SoundType.ShopButtonClick);
-        FeedbackManager.Instance.GenerateHaptic(HapticAmplitude, HapticFrequency);
+        PlayHaptic();
         InvokeOnOpeningStarted();
         int cardCount = _inAppPurchaseCards.Length;
         Sheet.Unroll(FadeSeconds, cardCount * CardUnrollSeconds, cardCount * CardButtonDelay, InvokeOnOpeningCompleted);

@@ -4,7 +4,6 @@ namespace _Game.Scripts;
 public sealed class MoneyCard : PurchaseCard
 {
     const int FlyingIconCount = 10;
-    const float HapticAmplitude = 0.3f, HapticFrequency = 0.3f;
 
     public OfferPrize offerPrize = null!;
     public PriceButtonParts price = null!;
@@ -46,6 +45,6 @@ public sealed class MoneyCard : PurchaseCard
         if (!IsOpen || !CanPay) return;
         IdleInventory.SpendMoney(diamondCostAmount, IdleInventory.Instance.idleReferences.diamondCurrency);
         MenuManager.Instance.EarnCurrency(Object, givenMoney, FlyingIconCount);
-        FeedbackManager.Instance.GenerateHaptic(HapticAmplitude, HapticFrequency);
+        CarwashIAPShop.PlayHaptic();
     }
 }

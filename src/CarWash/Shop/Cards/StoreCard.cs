@@ -8,8 +8,6 @@ namespace Quenvar.CarWash;
 /// </summary>
 public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
 {
-    const float HapticAmplitude = 0.3f, HapticFrequency = 0.3f;
-
     public OfferPrize offerPrize = null!;
 
     /// <summary>The button with the price.</summary>
@@ -40,7 +38,7 @@ public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
     public void OnPurchaseSequenceStarted()
     {
         SetWaiting(true);
-        FeedbackManager.Instance.GenerateHaptic(HapticAmplitude, HapticFrequency);
+        CarwashIAPShop.PlayHaptic();
     }
 
     public void OnPurchaseSequenceEnded()
