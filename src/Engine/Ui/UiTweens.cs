@@ -26,9 +26,6 @@ public static class UiTweens
         Tween.To(rect, static it => it.AnchoredPosition.Y,
             static (it, value) => it.AnchoredPosition = it.AnchoredPosition with { Y = value }, y, seconds);
 
-    public static Tween SizeTo(this UiRect rect, Vector2 size, float seconds) =>
-        Tween.To(rect, static it => it.Size, static (it, value) => it.Size = value, size, seconds);
-
     public static Tween PaddingTo(this UiFlow flow, Margins padding, float seconds) =>
         Tween.To(flow, static it => ToVector(it.Padding),
             static (it, value) => it.Padding = new(value.X, value.Y, value.Z, value.W), ToVector(padding), seconds);
