@@ -9,7 +9,6 @@ namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 /// </summary>
 public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKeyContainer
 {
-    const float FocusSeconds = 1.2f;
     const int ShownShortageCount = 2;
 
     /// <summary>Key in saves.</summary>
@@ -79,7 +78,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     void OnToiletPaperFinished(Toilet toilet)
     {
-        if (IsShowingWithCamera) cameras.ShowObject(toilet.Object, FocusSeconds);
+        if (IsShowingWithCamera) cameras.ShowObject(toilet.Object);
         FinishedPaperCount++;
         SavedPaperCount.Save(FinishedPaperCount);
         onToiletPaperFinished.Raise();

@@ -9,7 +9,7 @@ sealed class FullQueueNotice(CustomerManager queue)
     /// <summary>How long customers wait in vain until the mark comes, and are served again until it goes: there are gaps in any day's work.</summary>
     const float PatienceSeconds = 8;
 
-    const float FocusSeconds = 1.2f, LookPause = 10;
+    const float LookPause = 10;
 
     /// <summary>How far the mark hangs before the middle of a pile. Over that it would cover the price of whatever is sold behind it.</summary>
     const float MarkDistance = 0.5f;
@@ -52,7 +52,7 @@ sealed class FullQueueNotice(CustomerManager queue)
     {
         if (!PersistManager.Instance.IsOnboardingDone || SavedShow.Load()) return;
         SavedShow.Save(true);
-        queue.cameras.ShowObject(view, FocusSeconds);
+        queue.cameras.ShowObject(view);
     }
 
     void PointAtHoldUp(SceneObject mark)

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
 {
-    const float TurnSeconds = 0.5f, FocusSeconds = 1.2f;
+    const float TurnSeconds = 0.5f;
 
     public VipCustomerType vipCustomerType;
 
@@ -81,7 +81,7 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
         if (vipCustomers.IsFirst)
         {
             vipCustomers.IsFirst = false;
-            customerManager.cameras.ShowObject(vipCustomers.onBoardingCamera, FocusSeconds, isUnasked: true);
+            customerManager.cameras.ShowObject(vipCustomers.onBoardingCamera, isUnasked: true);
         }
         Object.RotateTo(currentTarget!.Rotation, TurnSeconds);
     }

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class MoneyBag : Component, ISpawnedRewarded
 {
-    const float FocusSeconds = 1.2f, GrowSeconds = 0.6f;
+    const float GrowSeconds = 0.6f;
     const int CameraPriority = 6, UsualMoneyCount = 500;
 
     public CameraHandler cameras = null!;
@@ -56,7 +56,7 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
     public void MakeMove()
     {
         PersistManager.Instance.IsMoneyBagShowed = true;
-        cameras.ShowObject(Object, FocusSeconds, CameraPriority, onCameraBlendComplete: () =>
+        cameras.ShowObject(Object, priority: CameraPriority, onCameraBlendComplete: () =>
         {
             TransformBag();
             bigBag.ScaleTo(bigBag.LocalScale, GrowSeconds).From(smallBag.LocalScale).Ease(Ease.OutElastic);

@@ -9,7 +9,7 @@ public sealed class AICashierBrain : HelperBrain
     /// <summary>Money from which on the player can afford the cashier, and is shown him.</summary>
     const int MinMoney = 200;
 
-    const float FocusSeconds = 1.2f, TurnSeconds = 0.4f;
+    const float TurnSeconds = 0.4f;
     const int CameraPriority = 20;
 
     /// <summary>Where the cashier offers himself, and where he works.</summary>
@@ -93,5 +93,5 @@ public sealed class AICashierBrain : HelperBrain
         if (offers.TryMarkAsSeen(RewardOfferType.Cashier)) ShowHim();
     }
 
-    void ShowHim() => offers.cameras.ShowObject(Object, FocusSeconds, CameraPriority, isUnasked: true);
+    void ShowHim() => offers.cameras.ShowObject(Object, priority: CameraPriority, isUnasked: true);
 }

@@ -17,7 +17,6 @@ public sealed class Tutorial : Component
     const float FinishDelay = 2;
 
     const int MinDirtyLoad = 4, MinCleanLoad = 5;
-    const float FocusSeconds = 1.2f;
 
     /// <summary>Raised when the player has learnt the laundry.</summary>
     public static event Action? onLaundryBoardingDone;
@@ -149,7 +148,7 @@ public sealed class Tutorial : Component
     {
         if (GuidanceStyle.HasFloorLine || !target) return;
         var shot = target.FindInChildren<CameraShot>();
-        if (shot) cameras.ShowObject(shot, FocusSeconds);
+        if (shot) cameras.ShowObject(shot);
     }
 
     protected override void OnEnable() => SceneManager.onSceneLoaded += OnSceneLoaded;

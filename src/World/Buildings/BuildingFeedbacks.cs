@@ -3,7 +3,6 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// <summary>Lets the camera look at what the building beside it offers next. Called by that offer; has no hooks.</summary>
 public sealed class BuildingFeedbacks : Component
 {
-    const float FocusSeconds = 1.2f;
     const int CameraPriority = 24;
 
     public CameraHandler cameras = null!;
@@ -33,6 +32,6 @@ public sealed class BuildingFeedbacks : Component
         else Show();
 
         void Show() => cameras.ShowObject(
-            camera, FocusSeconds, CameraPriority, onCameraBlendComplete: onComplete, isOutdated: isOutdated, isUnasked: true);
+            camera, priority: CameraPriority, onCameraBlendComplete: onComplete, isOutdated: isOutdated, isUnasked: true);
     }
 }

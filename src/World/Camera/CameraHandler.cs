@@ -9,6 +9,9 @@ public sealed class CameraHandler : Component
     /// <summary>Priority of a camera that shows something, unless it is told another one: above the one that follows the player.</summary>
     public const int ShownPriority = 7;
 
+    /// <summary>Seconds for which something is shown unless another time is given.</summary>
+    public const float ShownSeconds = 1.2f;
+
     const int RestPriority = 5;
 
     /// <summary>How far the camera stands from what comes on offer, in units.</summary>
@@ -93,7 +96,7 @@ public sealed class CameraHandler : Component
     /// The player has done nothing for it. The camera then stays where it is if the picture holds this already, or if it has just been away.
     /// </param>
     public void ShowObject(
-        CameraShot toCamera, float focusSeconds, int priority = ShownPriority,
+        CameraShot toCamera, float focusSeconds = ShownSeconds, int priority = ShownPriority,
         Action? onComplete = null, Action? onCameraBlendComplete = null, Func<bool>? isOutdated = null, bool isUnasked = false) =>
         _queue.Add(new(toCamera, priority, onComplete, onCameraBlendComplete)
         {
@@ -105,7 +108,7 @@ public sealed class CameraHandler : Component
 
     /// <summary>Shows an object with a camera made for it.</summary>
     public void ShowObject(
-        SceneObject target, float focusSeconds, int priority = ShownPriority,
+        SceneObject target, float focusSeconds = ShownSeconds, int priority = ShownPriority,
         Action? onComplete = null, Action? onCameraBlendComplete = null, bool isUnasked = false)
     {
         var view = GetSampleCamera(target);

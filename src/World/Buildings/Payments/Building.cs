@@ -6,8 +6,6 @@ namespace _Game.Scripts.BuildingSystem;
 /// </summary>
 public class Building : Component, IHasCurrencyPayment, IBuilding
 {
-    const float FocusSeconds = 1.2f;
-
     public PaymentHolder paymentHolder = new();
     public PaymentZone paymentZone = null!;
     public CameraHandler cameras = null!;
@@ -55,7 +53,7 @@ public class Building : Component, IHasCurrencyPayment, IBuilding
 
     public void SetInactive() => paymentZone.Object.Active = false;
 
-    public virtual void MakeBuildingAvailableWithCamera() => cameras.ShowOffer(Object, FocusSeconds, SetAvailable);
+    public virtual void MakeBuildingAvailableWithCamera() => cameras.ShowOffer(Object, CameraHandler.ShownSeconds, SetAvailable);
 
     public virtual void InvokeBuildingUnlocked() => BuildingEvents.AnnounceUnlocked(this);
 
