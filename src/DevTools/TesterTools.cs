@@ -19,9 +19,6 @@ public sealed class TesterTools : Singleton<TesterTools>
     /// <summary>The testers' second panel; there from the moment the first one opens.</summary>
     public EditorPanel? editor;
 
-    /// <summary>Puts a bin into the laundry, or takes it away.</summary>
-    public Action toggleBin = null!;
-
     public LogConsole console = null!;
     public FrameMonitor frames = null!;
 

@@ -105,9 +105,6 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(Economy)]
     public void CarWashMoney() => IdleInventory.EarnMoney(AdsDebugger.OtherMoneyGift, Currencies.CarWashMoney);
 
-    [Category(Economy), DisplayName("Bin")]
-    public void ToggleBin() => TesterTools.Instance.toggleBin();
-
     [Category(OldEditor), DisplayName("Old editor")]
     public void OpenOldDebug()
     {
@@ -226,13 +223,6 @@ public sealed class SROptions : INotifyPropertyChanged
 
     [Category(Offers)]
     public void AddCarwashOffersToQueue() => Propose(ByHandTrigger, CarwashOffers);
-
-    [Category(Offers)]
-    public void SendStrayDog()
-    {
-        var story = Scenes.FindFirst<PetOfferHandler>();
-        if (story) story.StartSequenceFast();
-    }
 
     [Category(Time), DisplayName("Toggle Time")]
     public void ToggleTime()

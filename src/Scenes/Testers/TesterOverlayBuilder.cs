@@ -36,7 +36,6 @@ static class TesterOverlayBuilder
             it.mediationTemplate = new("Mediation", sheet => BuildAdSheet(sheet, ads));
             it.eventLogTemplate = new("EventLog", BuildEventLog);
             it.buildEditor = () => EditorSheetBuilder.Add(made, AddStats(made));
-            it.toggleBin = TesterBinBuilder.Toggle;
             it.console = console;
             it.frames = frames;
         });

@@ -100,6 +100,16 @@ public sealed class StorageTests : WorldWithStorages
     }
 
     [Fact]
+    public void What_lands_in_a_bin_makes_room_again()
+    {
+        var bin = AddStorage<TrashStorage>(capacity: 1);
+        bin.TryAdd(TakePiece(), FlightSeconds);
+        World.WaitUntil(() => bin.IsFull, 1);
+        World.WaitUntil(() => bin.items.Count == 0, 3);
+        Assert.True(bin.TryAdd(TakePiece(), FlightSeconds));
+    }
+
+    [Fact]
     public void What_is_put_on_a_counter_is_taken_from_its_other_half()
     {
         var output = AddStorage<CheckOutOutputStorage>(capacity: 5);

@@ -1,6 +1,6 @@
 namespace Quenvar.Playthrough;
 
-/// <summary>Buys what the stray dog waits for, watches him come, takes him home and goes for a walk with him.</summary>
+/// <summary>Sends for the stray dog, watches him come, takes him home and goes for a walk with him.</summary>
 sealed class AdoptionBot : Bot
 {
     /// <summary>In frames: all clocks stand still while the store asks.</summary>
@@ -8,18 +8,22 @@ sealed class AdoptionBot : Bot
 
     readonly HeldControlsWatch _controls = new();
     int _framesAsked;
-    bool _isAdopted;
+    bool _isSentFor, _isAdopted;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
         [("adopted", _isAdopted ? 1 : 0), ("controls_held_s", _controls.LongestSeconds)];
 
     public override void Play(PlayerHands hands)
     {
-        if (!CanPlay || !Scenes.FindFirst<PetOfferHandler>()) return;
-        LaundryLesson.Remember();
-        Initialize.AppOpenCount = 2;
-        var rail = CurrentScene.Find(Buildings.SecondRail);
-        if (!rail.IsUnlocked) rail.UnlockBuildingWithSave();
+        var story = Scenes.FindFirst<PetOfferHandler>();
+        if (!CanPlay || !story) return;
+        if (!_isSentFor)
+        {
+            _isSentFor = true;
+            LaundryLesson.Remember();
+            Initialize.AppOpenCount = 2;
+            story.StartSequenceFast();
+        }
         _controls.Update();
         _isAdopted = InventoryController.Instance.wearingData.HasBought(Pets.Stray.Id);
         var popup = GameManager.Instance.laundryPurchaseProposer.petProposalPopup;

@@ -9,8 +9,7 @@ static class TesterSheetScript
     public static ScriptBot Create() => new(1.5f,
         Tap("TesterButton"), _ => Enter(), LookOn, _ => Scroll("OptionsPanel", 0.5f), _ => Scroll("OptionsPanel", 1),
         _ => SROptions.Current!.OpenEventPanel(), _ => Buy(), _ => SROptions.Current!.OpenOldDebug(),
-        Tap("Pattern"), _ => SROptions.Current!.ToggleBin(),
-        _ => Scroll("EditorPanel", 0.5f), _ => Scroll("EditorPanel", 1),
+        Tap("Pattern"), _ => Scroll("EditorPanel", 0.5f), _ => Scroll("EditorPanel", 1),
         _ => ShowOverlays(), LookOn, _ => SROptions.Current!.OpenApplovinMediationDebug(), LookOn, _ => LowerQuality(), LookOn);
 
     static void Enter()

@@ -56,11 +56,8 @@ public sealed class PetOfferHandler : Component, IZoneResolver
 
     public void StartSequence() => StartRoutine(TellStory(Configs.revealDelay));
 
-    /// <summary>Tells the dog's story at once, for testers, who don't want to wait.</summary>
-    public void StartSequenceFast()
-    {
-        if (Configs.isActive && !IsTaken && !parent.Active) StartRoutine(TellStory(FastDelay));
-    }
+    /// <summary>Tells the dog's story soon, for whoever tries it out.</summary>
+    public void StartSequenceFast() => StartRoutine(TellStory(FastDelay));
 
     protected override void OnCreate()
     {
