@@ -18,9 +18,7 @@ public sealed class OutsideServices
     /// <summary>Counts what players do by names of several words.</summary>
     public IEventSink? GameAnalytics { get; init; }
 
-    /// <summary>Films the screen, from the first event on that it is told.</summary>
-    public IEventSink? SessionRecording { get; init; }
-
+    public ISessionRecording? SessionRecording { get; init; }
     public IAttribution? Attribution { get; init; }
     public IEventSink? Social { get; init; }
     public IReachability? Reachability { get; init; }
@@ -54,7 +52,7 @@ public sealed class OutsideServices
         Consent = MakeIfPresent(scripts.Consent, script => new SimulatedConsent(script)),
         Analytics = MakeIfPresent(scripts.Analytics, script => new SimulatedEventSink(script, "Analytics")),
         GameAnalytics = MakeIfPresent(scripts.GameAnalytics, script => new SimulatedEventSink(script, "Game analytics")),
-        SessionRecording = MakeIfPresent(scripts.SessionRecording, script => new SimulatedEventSink(script, "Session recording")),
+        SessionRecording = MakeIfPresent(scripts.SessionRecording, script => new SimulatedSessionRecording(script)),
         Attribution = MakeIfPresent(scripts.Attribution, script => new SimulatedAttribution(script)),
         Social = MakeIfPresent(scripts.Social, script => new SimulatedEventSink(script, "Social")),
         Reachability = MakeIfPresent<IReachability>(scripts.Reachability,

@@ -56,6 +56,10 @@ public sealed class EditorPanel : Panel
 
     public void SetColortEnv() => ThemeCheats.OpenNew();
 
+    public void CopySessionLink() => TesterTools.Copy(OutsideServices.Current.SessionRecording?.SessionLink);
+
+    public void CopyVisitorLink() => TesterTools.Copy(OutsideServices.Current.SessionRecording?.VisitorLink);
+
     /// <summary>Lets the numbers count, and loads the chosen level where there are levels.</summary>
     public void LoadLevelButtonTapped()
     {

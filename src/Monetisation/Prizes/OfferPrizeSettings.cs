@@ -27,4 +27,11 @@ public sealed class OfferPrizeSettings
         if (productId is null) Log.Error($"OfferPrize not found with key: {offerKey}");
         return productId is not null;
     }
+
+    /// <summary>Logs the keys of all offers and copies them, each on a line of its own. For testers, who propose offers by their keys.</summary>
+    public void LogOfferKeys()
+    {
+        foreach (var prize in offerPrizes) Log.Info(prize.offerKey);
+        if (App.Host is { } host) host.Clipboard = string.Concat(offerPrizes.Select(static prize => $"{prize.offerKey}\n"));
+    }
 }

@@ -20,9 +20,12 @@ static class EditorSheetBuilder
         });
         tool.closeInstead = panel.CloseButtonTapped;
         AddSurroundings(list, panel, cheats, deleter);
-        TesterElements.AddHeading(list, "Ids: press to copy");
+        TesterElements.AddHeading(list, "Ids and films: press to copy");
         panel.installationIdButton = AddId(list, "InstallationId");
         panel.zandrelIdButton = AddId(list, "ServerId");
+        TesterElements.AddButtonsInPairs(list,
+            new("SessionLink", "Film of this session", panel.CopySessionLink),
+            new("VisitorLink", "All films of this player", panel.CopyVisitorLink));
         AddOverlays(list, panel);
         AddPicture(list, quality);
         TesterElements.AddHeading(list, "Saves");
@@ -58,7 +61,8 @@ static class EditorSheetBuilder
             new("LogToggle", "Log", panel.ToggleDebug),
             new("FramesToggle", "Frames", panel.ToggleFrames),
             new("SkinToggle", "Player's skin", panel.ChangeSkinnedMeshVisibility),
-            new("StorageCheck", "Check storages", LaundryToolBar.FindCorruptStorages));
+            new("StorageCheck", "Check storages", LaundryToolBar.FindCorruptStorages),
+            new("OfferKeys", "Log and copy offers", GameManager.Instance.offerPrizeSettings.LogOfferKeys));
     }
 
     static void AddPicture(SceneObject list, QualityController quality)

@@ -149,6 +149,21 @@ public sealed class TesterTests : GameRun
         }
     }
 
+    [Theory]
+    [InlineData("SessionLink", "https://films.invalid/player/latest")]
+    [InlineData("VisitorLink", "https://films.invalid/player")]
+    [InlineData("OfferKeys", "diamond_1\n")]
+    public void What_testers_pass_on_is_copied(string button, string copied)
+    {
+        StartAsTester();
+        var host = new RecordingHost();
+        App.Host = host;
+        OpenEditor();
+        OutsideServices.Current.SessionRecording!.Send("visit");
+        Press(Scenes.FindByName(button)!.Find<UiButton>()!);
+        Assert.Contains(copied, host.Clipboard);
+    }
+
     [Fact]
     public void A_locked_number_outlives_a_restart_until_it_is_reset()
     {
