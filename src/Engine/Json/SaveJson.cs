@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -7,8 +8,8 @@ using System.Text.Json.Serialization.Metadata;
 namespace Quenvar.Engine;
 
 /// <summary>
-/// The JSON dialect of saved values: fields and settable properties under their names as declared, members that the text lacks, or makes
-/// null against their type, keep what the constructor gave them, enums as numbers (as names where they are map keys), maps in their order.
+/// The JSON dialect of saved values: fields and settable properties under their names as declared, members that the text lacks, makes null
+/// against their type or gives a number beyond their limits keep what the constructor gave them, enums as numbers (as names where they are map keys), maps in their order.
 /// </summary>
 static class SaveJson
 {
@@ -68,7 +69,7 @@ static class SaveJson
         PropertyNamingPolicy = isForPeople ? JsonNamingPolicy.CamelCase : null,
         WriteIndented = isForPeople,
         Converters = { new SavedDateConverter(), new RecordKeyConverter() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepOverNull } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepOverNull, KeepWithinLimits } },
     };
 
     /// <summary>Ignores a null where the game counts on a value, as it would make the game fail at every start.</summary>
@@ -88,6 +89,19 @@ static class SaveJson
             member.Set = (owner, value) =>
             {
                 if (value is not null) set(owner, value);
+            };
+        }
+    }
+
+    /// <summary>Ignores a number with which nobody could play on.</summary>
+    static void KeepWithinLimits(JsonTypeInfo type)
+    {
+        foreach (var member in type.Properties)
+        {
+            if (member.Set is not { } set || (member.AttributeProvider as MemberInfo)?.GetCustomAttribute<LimitsAttribute>() is not { } limits) continue;
+            member.Set = (owner, value) =>
+            {
+                if (value is not IConvertible number || limits.Allow(number.ToDouble(CultureInfo.InvariantCulture))) set(owner, value);
             };
         }
     }

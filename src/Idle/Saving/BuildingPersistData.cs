@@ -7,9 +7,9 @@ public sealed class BuildingPersistData : PersistData<BuildingLevelUpgrade, Buil
     public bool available;
 
     public bool unlocked;
-    public int inputCapacity;
-    public int outputCapacity;
-    public float produceDuration;
+    [Limits(1)] public int inputCapacity;
+    [Limits(1)] public int outputCapacity;
+    [Limits(0.01, 600)] public float produceDuration;
     public Cost cost;
 
     public BuildingPersistData() { }
@@ -17,14 +17,21 @@ public sealed class BuildingPersistData : PersistData<BuildingLevelUpgrade, Buil
     public BuildingPersistData(bool available, bool unlocked, BuildingItem buildingItem)
     {
         id = buildingItem.id;
-        IdleItem = buildingItem;
         this.available = available;
         this.unlocked = unlocked;
-        inputCapacity = buildingItem.inputCapacity;
-        outputCapacity = buildingItem.outputCapacity;
-        produceDuration = buildingItem.produceDuration;
         cost = buildingItem.cost;
         upgrades = [.. buildingItem.upgrades.Select(upgrade => upgrade.Copy())];
+        Link(buildingItem);
+    }
+
+    /// <summary>Connects the record with its definition and takes over what it lacks.</summary>
+    public void Link(BuildingItem buildingItem)
+    {
+        IdleItem = buildingItem;
+        cost.currency = buildingItem.cost.currency;
+        if (inputCapacity == 0) inputCapacity = buildingItem.inputCapacity;
+        if (outputCapacity == 0) outputCapacity = buildingItem.outputCapacity;
+        if (produceDuration == 0) produceDuration = buildingItem.produceDuration;
     }
 
     /// <summary>

@@ -16,9 +16,9 @@ public sealed class CharacterLevelUpgradesWrapper : Dictionary<string, Character
 public sealed class CharacterPersistData
 {
     public string id = "";
-    public int collectCapacity;
-    public float movementSpeed;
-    public float stackDuration;
+    [Limits(1, 1000)] public int collectCapacity;
+    [Limits(0.5, 20)] public float movementSpeed;
+    [Limits(0.01, 600)] public float stackDuration;
     public CharacterLevelUpgradesWrapper upgrades = [];
 
     /// <summary>The definition of the kind; set again after loading.</summary>
@@ -29,16 +29,16 @@ public sealed class CharacterPersistData
     public CharacterPersistData(CharacterItem characterItem)
     {
         id = characterItem.id;
-        collectCapacity = characterItem.collectCapacity;
-        movementSpeed = characterItem.movementSpeed;
-        stackDuration = characterItem.stackDuration;
         Link(characterItem);
     }
 
-    /// <summary>Connects the record with its definition and takes over the levels that it lacks.</summary>
+    /// <summary>Connects the record with its definition and takes over what it lacks.</summary>
     public void Link(CharacterItem characterItem)
     {
         IdleItem = characterItem;
+        if (collectCapacity == 0) collectCapacity = characterItem.collectCapacity;
+        if (movementSpeed == 0) movementSpeed = characterItem.movementSpeed;
+        if (stackDuration == 0) stackDuration = characterItem.stackDuration;
         foreach (var (type, defined) in characterItem.upgradeDict)
         {
             if (upgrades.TryAdd(type.ToString(), new(defined))) continue;
@@ -84,7 +84,8 @@ public sealed class CharacterPersistData
 /// <summary>How many of a kind are hired.</summary>
 public sealed class CharacterPersistCountData
 {
-    public int count;
+    /// <summary>Never more than can be hired, as the game would stand still for millions.</summary>
+    [Limits(0, 100)] public int count;
 
     /// <summary>The wallet's record of the kind; set again after loading.</summary>
     public CharacterPersistData? Data;

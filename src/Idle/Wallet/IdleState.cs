@@ -5,9 +5,6 @@ namespace PlovikStudio.ArcadeIdleSystem.Configs;
 /// <summary>What the player owns, as it is saved. Amounts are never below 0.</summary>
 public sealed class IdleState
 {
-    /// <summary>More than can ever be hired of one kind. A damaged save may name millions, for whom the game would stand still.</summary>
-    const int MaxWorkersOfKind = 100;
-
     /// <summary>Amounts by the id of their currency, also of currencies that exist no longer.</summary>
     public Dictionary<string, int> currencies = [];
 
@@ -63,7 +60,6 @@ public sealed class IdleState
             var record = characterShopItems.GetValueOrDefault(entry.item.id) ?? new();
             characterShopItems[entry.item.id] = record;
             record.Data = Find(entry.item);
-            record.count = Math.Clamp(record.count, 0, MaxWorkersOfKind);
             entry.boughtCount = record.count;
             BoughtWorkersCount += record.count;
         }

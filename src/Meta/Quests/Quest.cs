@@ -3,7 +3,7 @@ namespace PlovikStudio.RemoteConfigs;
 /// <summary>How far the player has come with a <see cref="QuestItem"/>.</summary>
 public class Quest
 {
-    public int currentValue;
+    [Limits(0)] public int currentValue;
     public bool hasCompleted;
     public bool hasSelected;
     public bool hasClaimed;

@@ -122,11 +122,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
 
     public void LoadData()
     {
-        if (IdleInventory.persistentBuildings.TryGetValue(BuildingKey, out var record))
-        {
-            record.IdleItem = buildingItem;
-            record.cost.currency = buildingItem.cost.currency;
-        }
+        if (IdleInventory.persistentBuildings.TryGetValue(BuildingKey, out var record)) record.Link(buildingItem);
         else
         {
             record = new(isAvailable, isUnlocked, buildingItem);

@@ -17,12 +17,18 @@ public sealed class EarlierSaveTests : GameRun
         Assert.Empty(files.SelectMany(file => FindLost(file.Value, JsonNode.Parse(File.ReadAllText(Path.Combine(SaveFolder, file.Key))), file.Key)));
     }
 
-    [Fact]
-    public void A_damaged_save_whose_numbers_are_as_large_as_can_be_keeps_nobody_from_playing()
+    [Theory]
+    [InlineData(int.MinValue)]
+    [InlineData(0)]
+    [InlineData(int.MaxValue)]
+    public void A_damaged_save_with_one_number_for_all_keeps_neither_player_nor_machine_from_work(int number)
     {
-        StartFrom(Regex.Replace(ReadSave(), @"(?<=: )[\d.]+", $"{int.MaxValue}"));
+        StartFrom(Regex.Replace(ReadSave(), @"(?<=: )[\d.]+", $"{number}"));
         WaitForDoors();
         AssertCanWalk();
+        var machine = (WashMachine)CurrentScene.Find(Buildings.SecondWashingMachine);
+        machine.inputStorage.AddItemInstantly(Pool.Take(Currencies.DirtyCloth.template!));
+        World.WaitUntil(() => machine.outputStorage.items.Count > 0, 20);
     }
 
     static string ReadSave()

@@ -84,7 +84,7 @@ public static class FetchedConfiguration
                 break;
             case IConvertible number:
                 double amount = number.ToDouble(CultureInfo.InvariantCulture);
-                if (!(amount >= limits.Min && amount <= limits.Max))
+                if (!limits.Allow(amount))
                     throw new JsonException(string.Create(CultureInfo.InvariantCulture, $"{amount} isn't from {limits.Min} to {limits.Max}."));
                 break;
             case IDictionary table:

@@ -4,7 +4,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Items;
 public class LevelUpgradeList<T> where T : LevelUpgrade
 {
     public List<T> upgrades = [];
-    public int currentLevel;
+    [Limits(0, 1000)] public int currentLevel;
 
     public bool IsMaxLevel => currentLevel == upgrades.Count;
     public T? CurrentUpgrade => upgrades.ElementAtOrDefault(currentLevel - 1);

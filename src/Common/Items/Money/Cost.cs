@@ -11,12 +11,12 @@ public struct Cost
     /// <summary>What the price is paid in. Never saved: whoever loads a record sets it again from the definition.</summary>
     [JsonIgnore] public Currency? currency;
 
-    public int amount;
-    public int paidAmount;
+    [Limits(0)] public int amount;
+    [Limits(0)] public int paidAmount;
 
     /// <summary>Rewarded ads asked for, and those already watched.</summary>
-    public int rewardAmount;
-    public int paidRewardAmount;
+    [Limits(0)] public int rewardAmount;
+    [Limits(0)] public int paidRewardAmount;
 
     public readonly int RemainingAmount => amount - paidAmount;
     public readonly int RemainingRewardAmount => rewardAmount - paidRewardAmount;
