@@ -8,9 +8,6 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
 {
     const float FillSeconds = 0.25f;
 
-    /// <summary>Nobody has seen the next price before. A double click shall not pay it.</summary>
-    const double PauseAfterPurchase = 0.5;
-
     public UiImage? progressImage;
     public UiText titleText = null!, priceText = null!;
     public UiText? badgeText;
@@ -22,7 +19,6 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
     public event Action<T>? onReload;
 
     float _progress = -1;
-    double _nextPurchaseTime;
 
     public T? Item { get; protected set; }
 
@@ -62,13 +58,9 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
 
     public void BuyButtonClick()
     {
-        if (Item is not { } item || Clock.RealTime < _nextPurchaseTime) return;
+        if (Item is not { } item) return;
         bool canBuy = item.CanBuy && !item.IsMax;
-        if (canBuy)
-        {
-            _nextPurchaseTime = Clock.RealTime + PauseAfterPurchase;
-            PlaySuccessHaptic();
-        }
+        if (canBuy) PlaySuccessHaptic();
         OnBuyCompleted(canBuy);
         if (canBuy)
         {

@@ -13,6 +13,7 @@ static class MachineUpgradeWindows
         var description = Elements.AddText(body, "", Style.Heading, wraps: true).Place(Anchor.Top, 0, -720, 700, 100);
         var button = Buttons.AddLabelled(body, Style.Green, "", size: 52);
         button.Ground.Place(Anchor.Bottom, 0, 110, 420, 140);
+        button.Control.PauseAfterPress = SaleRowBuilder.PauseAfterPurchase;
         return host.Add<BuildingUpgradePopup>(it =>
         {
             it.popup = window.Popup;

@@ -5,6 +5,9 @@ static class SaleRowBuilder
 {
     public const float AdButtonWidth = 116, Gap = 12, ButtonHeight = 122;
 
+    /// <summary>Nobody has seen the next price before, so a second click doesn't pay it at once.</summary>
+    public const float PauseAfterPurchase = 0.5f;
+
     const float WindowWidth = 980, HeadHeight = 160, PriceWidth = 230, RowHeight = 190;
 
     /// <summary>Builds a window with room for so many rows.</summary>
@@ -24,7 +27,7 @@ static class SaleRowBuilder
         var row = ListEntries.AddRow(list, icon, title, description, height, PriceWidth + Gap + AdButtonWidth);
         var buy = Buttons.AddLabelled(row.End.Object, Style.Green, "", money);
         buy.Ground.Place(Anchor.Right, -PriceWidth / 2, 0, PriceWidth, ButtonHeight);
-        buy.Control.Named("Buy");
+        buy.Control.Named("Buy").PauseAfterPress = PauseAfterPurchase;
         var free = Elements.AddHolder(row.End.Object, "Free");
         free.Fill();
         row.Card.Object.Add<ShownWhileAvailable>(it =>

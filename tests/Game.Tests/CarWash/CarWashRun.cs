@@ -73,6 +73,7 @@ public abstract class CarWashRun() : BusinessRun(SceneType.Carwash)
     {
         if (!window.canvasGroup.Object.Active) window.Open();
         World.RunUntilWindowsRest();
+        World.Run(0.6f); // a second click would come sooner
         window.carwashUpgradeRects[row].buyButton.TryPress();
     }
 

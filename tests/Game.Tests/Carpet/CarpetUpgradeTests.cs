@@ -21,6 +21,7 @@ public sealed class CarpetUpgradeTests : CarpetRun
             {
                 Assert.Equal($"${price}", row.cost.Text.Text);
                 Press(row.cost.Control);
+                World.Run(1);
             }
             Assert.Equal((prices.Sum(), prices.Sum()), (before - IdleInventory.TotalCarpetMoney, announced));
             Assert.Equal(prices.Count, Upgrades.GetCurrentLevelOfUpgrade(row.upgradeType));
@@ -77,7 +78,7 @@ public sealed class CarpetUpgradeTests : CarpetRun
         foreach (var row in Window.carpetUpgradeUis)
         {
             Assert.False(GameEndController.Instance.IsCarpetEndWithoutBuildings);
-            for (; row.cost.Control.TryPress(); levels++) { }
+            for (; row.cost.Control.TryPress(); levels++) World.Run(1);
         }
         Assert.True(GameEndController.Instance.IsCarpetEndWithoutBuildings);
         Assert.Equal(levels, reports.Count);

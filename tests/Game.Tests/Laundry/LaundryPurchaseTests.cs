@@ -141,7 +141,7 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         EnterWindow("Lockers");
         IdleInventory.EarnMoney(100_000);
         Press(Training[0].buyButton);
-        Press(Training[0].buyButton);
+        Assert.False(Training[0].buyButton.Find<UiButton>()!.TryPress());
         Assert.Equal(1, Training[0].Item!.level);
     }
 
