@@ -1,14 +1,14 @@
 namespace Quenvar.Interface;
 
-/// <summary>The green button of the window in front, which keys press, too.</summary>
+/// <summary>The green button of the window in front, which a key presses, too.</summary>
 static class MainButton
 {
-    /// <summary>Does nothing if there is none, or if one has to choose between several, as in a list.</summary>
+    /// <summary>Does nothing if none can be pressed, or if one has to choose between several, as in a list.</summary>
     public static void TryPress()
     {
         var buttons = Scenes.FindAll<UiButton>().FindAll(static button => button.Rect.Canvas);
-        int front = buttons.Max(static button => button.Rect.Canvas!.SortingOrder);
-        if (buttons.FindAll(button => button.Rect.Canvas!.SortingOrder == front && IsGreen(button)) is [var only]) only.TryPress();
+        int front = buttons.Select(static button => button.Rect.Canvas!.SortingOrder).DefaultIfEmpty().Max();
+        if (buttons.FindAll(button => button.Rect.Canvas!.SortingOrder == front && button.IsUsable && IsGreen(button)) is [var only]) only.TryPress();
     }
 
     static bool IsGreen(UiButton button)
