@@ -19,6 +19,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     readonly SavedValue<OrderedDictionary<QuestItem, Quest>> _saved = new(SaveKey, []);
     readonly Action _flush;
+    readonly Wait _markPause = Wait.Seconds(1);
     float _lastSaveTime = float.NegativeInfinity;
 
     static QuestTracker() => Statics.OnReset(() => OnQuestTrackerInit = null);
@@ -51,8 +52,11 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
             if (questType == QuestType.CompleteDailyQuest) normalQuestController.Refresh();
         }
         if (!isCounted) return;
-        if (isFinished) ShowFinished();
-        SetQuestionMarkActivity();
+        if (isFinished)
+        {
+            ShowFinished();
+            SetQuestionMarkActivity();
+        }
         SaveData();
     }
 
@@ -84,6 +88,9 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         return progress.hasCompleted;
     }
 
+    /// <summary>Whether a quest's row offers its reward, unless that was claimed.</summary>
+    public bool IsFinished(QuestItem? quest) => HasQuestCompeted(quest) || HasConditionPassed(quest);
+
     /// <summary>
     /// Counts a quest as finished that can't be done any more while a row shows it. Its reward waits for the player like any other.
     /// </summary>
@@ -91,7 +98,6 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     {
         if (Find(quest) is not { hasCompleted: false } progress) return;
         progress.hasCompleted = true;
-        SetQuestionMarkActivity();
         SaveData();
     }
 
@@ -191,6 +197,8 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         IdleInventory.onSpent -= RecordSpent;
     }
 
+    protected override void OnStart() => StartRoutine(WatchForRewards());
+
     /// <summary>Counts earned money for the quests. What other businesses earn is no merit of the laundry, to which they belong.</summary>
     void RecordEarned(Currency currency, int amount)
     {
@@ -207,7 +215,6 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         {
             LoadData();
             SaveData();
-            SetQuestionMarkActivity();
         }
         catch (Exception failure)
         {
@@ -239,14 +246,17 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     Quest? Find(QuestItem? quest) => quest is null ? null : QuestProgressions.GetValueOrDefault(quest);
 
-    /// <summary>Number of rows with something to claim. Asked for every piece that is carried, so it takes no memory.</summary>
-    int CountClaimable(List<QuestUI> rows)
+    /// <summary>Keeps the mark right: what a quest asks for may also be gone, and a row may take a quest that is done already.</summary>
+    IEnumerator WatchForRewards()
     {
-        int count = 0;
-        foreach (var row in rows)
-            if (row && Find(row.activeQuestItem) is { hasCompleted: true, hasClaimed: false }) count++;
-        return count;
+        while (true)
+        {
+            SetQuestionMarkActivity();
+            yield return _markPause;
+        }
     }
+
+    int CountClaimable(List<QuestUI> rows) => rows.Count(row => row && !HasQuestClaimed(row.activeQuestItem) && IsFinished(row.activeQuestItem));
 
     /// <summary>Shows finished quests in the open window: the game goes on behind it, and they can be claimed at once.</summary>
     void ShowFinished()

@@ -80,7 +80,7 @@ public class QuestUI : Component
         if (_isCompleted || !_hasQuest) return;
         var quest = activeQuestItem!;
         bool isOver = Tracker.HasConditionPassed(quest);
-        bool isFinished = Tracker.HasQuestCompeted(quest) || isOver;
+        bool isFinished = Tracker.IsFinished(quest);
         if (isOver) Tracker.Complete(quest);
         int shown = isOver ? quest.value : Tracker.GetQuestValue(quest);
         float doneShare = shown / (float)quest.value;

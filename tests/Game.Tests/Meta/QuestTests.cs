@@ -12,7 +12,7 @@ public sealed class QuestTests : QuestRun
         CurrentScene.Unlock(Buildings.StaffRoom); // bought, so that nobody could do it again
         Assert.True(Tracker.questionMarkGo.Active);
         RestartAndWalk();
-        Assert.True(Tracker.questionMarkGo.Active);
+        World.WaitUntil(() => Tracker.questionMarkGo.Active, 2);
         OpenQuests();
         var row = FindRow(Buildings.StaffRoom)!;
         Assert.Equal((true, true, false), (row.tick.Active, row.claimRewardGo.Active, row.progressGo.Active));
@@ -98,7 +98,29 @@ public sealed class QuestTests : QuestRun
         CurrentScene.Unlock(Buildings.CarpetArea1);
         Assert.False(Tracker.questionMarkGo.Active);
         Visit(SceneType.Laundry);
-        Assert.True(Tracker.questionMarkGo.Active && Tracker.HasConditionPassed(quest));
+        World.WaitUntil(() => Tracker.questionMarkGo.Active, 2);
+        Assert.True(Tracker.HasConditionPassed(quest));
+    }
+
+    [Fact]
+    public void The_mark_tells_of_each_reward_that_the_window_would_show()
+    {
+        StartAndWalk();
+        var quest = LaundryRemoteConfig.Current.quests.Find(quest => quest.itemId == Buildings.SecondWashingMachine.id)!;
+        foreach (var earlier in Tracker.QuestProgressions.TakeWhile(pair => pair.Key != quest)) earlier.Value.hasClaimed = true;
+        CurrentScene.Unlock(Buildings.SecondWashingMachine);
+        Visit(SceneType.SceneSelection);
+        Restart();
+        WaitForGame();
+        Assert.Equal(quest.Goal, Rows[0].activeQuestItem!.Goal);
+        Visit(SceneType.Laundry);
+        World.WaitUntil(() => Tracker.questionMarkGo.Active, 2);
+        OpenQuests();
+        World.Press(Key.Space); // which washes cars, also when a window comes meanwhile
+        Assert.False(Tracker.HasQuestClaimed(Rows[0].activeQuestItem));
+        World.Press(Key.Enter);
+        Assert.True(Tracker.HasQuestClaimed(Rows[0].activeQuestItem));
+        World.WaitUntil(() => !Tracker.questionMarkGo.Active, 2);
     }
 
     [Fact]
