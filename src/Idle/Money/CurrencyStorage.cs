@@ -7,7 +7,9 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages;
 public class CurrencyStorage : OutputStorage
 {
     const int UnlimitedCapacity = 999999;
-    const float SoundPause = 3, ScatterRadius = 15, MinFrameSeconds = 0.001f;
+    const float ScatterRadius = 15, MinFrameSeconds = 0.001f;
+
+    public const float SoundPause = 3;
 
     /// <summary>Money counted for each note instead of the note's own value.</summary>
     public int eachCurrencyValue = 5;
@@ -22,6 +24,9 @@ public class CurrencyStorage : OutputStorage
     /// <summary>Whether collecting the pile throws sparks, too.</summary>
     public bool launchWithParticle;
     public ParticleEmitter? particleSystem;
+
+    /// <summary>Least seconds between two sounds of collecting.</summary>
+    public float soundPause = SoundPause;
 
     /// <summary>The icon that flies to the counter for a collected note.</summary>
     public Template<UiImage>? moneyUI;
@@ -244,7 +249,7 @@ public class CurrencyStorage : OutputStorage
     {
         if (Clock.GameTime >= _soundUnlockTime)
         {
-            _soundUnlockTime = Clock.GameTime + SoundPause;
+            _soundUnlockTime = Clock.GameTime + soundPause;
             SoundManager.Instance.PlaySound(SoundType.CarpetCash);
         }
         if (!launchWithParticle || !particleSystem) return;

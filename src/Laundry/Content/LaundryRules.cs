@@ -15,8 +15,8 @@ public static class LaundryRules
     /// <summary>Pairs of shoes that a self-service customer brings.</summary>
     public const int ShoeSelfServiceLoad = 3;
 
-    /// <summary>Seconds for which a cashier rests after each pile.</summary>
-    public const float CashierPause = 10;
+    /// <summary>Seconds between two sounds of the money that a cashier collects all the time: they are no background music.</summary>
+    public const float CashierSoundPause = 10;
 
     /// <summary>Garments that a self-service customer brings.</summary>
     public static readonly (int Min, int Max) SelfServiceLoad = (18, 21);

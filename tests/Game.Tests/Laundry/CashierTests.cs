@@ -102,10 +102,15 @@ public sealed class CashierTests : LaundryOfferRun
         TakeOffer(RewardOfferType.Cashier);
     }
 
+    /// <summary>Whether he collects one pile right after the other.</summary>
     bool DoesCollect()
     {
         var pile = Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0];
-        pile.BuildStorage(1);
-        return World.RunUntil(() => pile.items.Count == 0, 11);
+        for (int i = 0; i < 2; i++)
+        {
+            pile.BuildStorage(1);
+            if (!World.RunUntil(() => pile.items.Count == 0, 2)) return false;
+        }
+        return true;
     }
 }

@@ -19,7 +19,7 @@ static class LaundryHelperBuilder
         {
             made.Add<PhysicsBody>();
             made.Add<SphereCollider>(it => it.IsTrigger = true);
-            made.Add<MoneyStorageTriggerer>(it => it.pause = LaundryRules.CashierPause);
+            made.Add<MoneyStorageTriggerer>();
         });
         var zone = RewardOfferWindows.Add<CashierRewardPopupZone>(host.AddEmpty("Offer", SignBesideHelper), new(
             RewardedPopupKeys.Cashier, "cashier", "CASHIER", "Collects all the money for you!", "", CashierPicture, "HIRE"));
@@ -33,8 +33,8 @@ static class LaundryHelperBuilder
             cashier.offers = offers;
             cashier.startPos = host.AddEmpty("Start", default, HelperAngles);
             cashier.checkOut = post;
-            cashier.onEnable.Add(() => hand.Active = true);
-            cashier.onDisable.Add(() => hand.Active = false);
+            cashier.onEnable.Add(() => (hand.Active, pile.soundPause) = (true, LaundryRules.CashierSoundPause));
+            cashier.onDisable.Add(() => (hand.Active, pile.soundPause) = (false, CurrencyStorage.SoundPause));
         });
         var registeredOffer = offers.Register(RewardOfferType.Cashier, host, zone, CashierPicture);
         registeredOffer.isNoneConsumable = true;
