@@ -3,10 +3,11 @@ namespace _Game.Scripts;
 /// <summary>Where a machine waits. Whoever stops there takes it, or puts back the one he has. Its zone calls it.</summary>
 public sealed class CarpetCleanerZone : Component
 {
-    const float PopSeconds = 0.35f;
-
     /// <summary>Shown while the machine is here.</summary>
     public SceneObject machineModel = null!;
+
+    /// <summary>The machine can't be taken yet.</summary>
+    public bool zoneLock;
 
     public CarpetCleaningMachineType carpetCleaningMachineType;
     public CarpetPlayerBrain player = null!;
@@ -16,19 +17,6 @@ public sealed class CarpetCleanerZone : Component
 
     /// <summary>Raised when somebody has taken the machine or put it back.</summary>
     public event Action? onChanged;
-
-    /// <summary>The machine can't be taken yet. Nothing is to be seen of it until then, as one would stand there in vain.</summary>
-    public bool zoneLock
-    {
-        get;
-        set
-        {
-            if (field == value) return;
-            field = value;
-            Object.Active = !value;
-            if (!value) this.ScaleTo(1, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
-        }
-    }
 
     public bool IsInHand => player.CarpetCleaningMachineSelector.currentCleaningMachineType == carpetCleaningMachineType;
 

@@ -16,7 +16,7 @@ public sealed class StandZone : Zone
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (isReady && player.HasMachine) return;
+        if (isReady && isInHand()) return;
         (actionStartDuration, float maxDistance) = isInHand() ? PutBack : player.HasMachine ? Swap : Take;
         if (Position.Z - player.Movement.Position.Z <= maxDistance) base.OnTriggerStay(other);
     }

@@ -161,9 +161,7 @@ public sealed class CarpetMachineTests : CarpetRun
         TakeMachine(CarpetCleaningMachineType.FoamerMachine);
         CurrentScene.Unlock(Buildings.CouchRoom);
         World.WaitUntil(static () => Scenes.FindFirst<CouchCleaningZone>(), 5);
-        var stand = Scenes.FindFirst<CouchCleaningZone>()!;
-        stand.zoneLock = false; // as if the tutorial had come to it
-        GameManager.Instance.playerMovement.agent.PlaceAt(stand.Position);
+        GameManager.Instance.playerMovement.agent.PlaceAt(Scenes.FindFirst<CouchCleaningZone>()!.Position);
         World.WaitUntil(Brain.playerCouchCleaningHandler.IsAnyMachineEquipped, 5);
     }
 

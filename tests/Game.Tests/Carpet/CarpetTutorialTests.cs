@@ -14,16 +14,18 @@ public sealed class CarpetTutorialTests : CarpetRun
     static bool IsWayToTownOpen => GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive;
 
     [Fact]
-    public void Machines_come_when_the_tutorial_needs_them()
+    public void Machines_stand_there_but_are_only_given_when_the_tutorial_needs_them()
     {
         Enter();
-        Assert.Equal((false, false), WhichStandsAreThere());
+        World.WaitUntil(static () => !GameManager.Instance.cameraHandler.IsShowing, 10);
+        var (agent, water) = (GameManager.Instance.playerMovement.agent, Tutorial.waterCleanerZone);
+        agent.PlaceAt(Foamer.Position);
+        World.AssertStays(static () => Foamer.machineModel.IsActiveInScene && MachineInHand == CarpetCleaningMachineType.None, 3);
         LeadToFoam();
-        Assert.Equal((true, false), WhichStandsAreThere());
+        agent.PlaceAt(water.Position);
+        World.AssertStays(() => water.machineModel.IsActiveInScene && MachineInHand == CarpetCleaningMachineType.FoamerMachine, 3);
         Tutorial.OnFoamingFinished();
-        Assert.Equal((true, true), WhichStandsAreThere());
-
-        static (bool, bool) WhichStandsAreThere() => (Foamer.Object.Active, Tutorial.waterCleanerZone.Object.Active);
+        WalkUntil(water.Position - Vector3.UnitZ, static () => MachineInHand == CarpetCleaningMachineType.WaterCleanerMachine, 5);
     }
 
     [Fact]
