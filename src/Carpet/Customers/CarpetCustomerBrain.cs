@@ -5,26 +5,20 @@ public sealed class CarpetCustomerBrain : LineCustomerBrain<CarpetLineDot>
 {
     const float LastStepSeconds = 0.5f, SitSeconds = 0.25f, SeatOffset = -0.6f;
 
-    /// <summary>Seconds that a customer has nothing against waiting.</summary>
-    const float PatienceSeconds = 60;
-
     static readonly int SittingFlag = NameHash.Of("IsSitting");
 
     public CarpetCustomerType carpetCustomerType;
 
-    /// <summary>Signs above the customer's head, when he has waited too long for his carpet and when he gets it.</summary>
+    /// <summary>Signs above the customer's head: until his carpet is clean, and from then on.</summary>
     public SceneObject sadFx = null!, happyFx = null!;
 
     /// <summary>Holds all figures of the customer, which sit down together.</summary>
     public SceneObject model = null!;
 
-    double _endOfPatience;
-
     public override void OnSpawn()
     {
         base.OnSpawn();
-        _endOfPatience = Clock.GameTime + PatienceSeconds;
-        sadFx.Active = false;
+        sadFx.Active = true;
         happyFx.Active = false;
     }
 
@@ -59,12 +53,6 @@ public sealed class CarpetCustomerBrain : LineCustomerBrain<CarpetLineDot>
         Sit(false);
         model.LocalPosition = default;
         CarpetCustomerController.Instance.MoveLine(Dot!.carpetLineDotType, this);
-    }
-
-    protected override void OnFrame()
-    {
-        if (Clock.GameTime > _endOfPatience && !happyFx.Active) sadFx.Active = true;
-        base.OnFrame();
     }
 
     /// <summary>Takes the customer's last half step while he turns.</summary>

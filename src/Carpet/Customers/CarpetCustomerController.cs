@@ -209,6 +209,7 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
             other.SetDot(carpetCustomerRoad.GetAvailableDot(type)!);
             other.Movement();
         }
+        StartSpawning();
         StartSpawning(next.carpetCustomerType);
     }
 

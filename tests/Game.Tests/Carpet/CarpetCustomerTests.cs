@@ -26,8 +26,6 @@ public sealed class CarpetCustomerTests : CarpetRun
         World.WaitUntil(() => IsSitting(customer) && customer.model.LocalPosition.Z < -0.5f, 30);
         Assert.False(customer.CustomerStacker.IsHolding);
         Assert.Equal(CarpetLineDotType.ChairDot, customer.Dot!.carpetLineDotType);
-        Assert.False(customer.sadFx.Active);
-        World.WaitUntil(() => customer.sadFx.Active, 60);
     }
 
     [Fact]
@@ -127,7 +125,7 @@ public sealed class CarpetCustomerTests : CarpetRun
     static void AssertComesWithDirtyCarpet(CarpetCustomerBrain customer)
     {
         Assert.Equal([Currencies.DirtyCarpets[0]], customer.CustomerStacker.allResItems.Select(static carpet => carpet.currency));
-        Assert.Equal((false, false), (customer.sadFx.Active, customer.happyFx.Active));
+        Assert.Equal((true, false), (customer.sadFx.Active, customer.happyFx.Active));
     }
 
     CarpetCustomerBrain SeatCustomer()
