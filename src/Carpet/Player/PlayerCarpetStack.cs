@@ -8,9 +8,6 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
 {
     const float StackSeconds = 0.2f, StackOffset = -1.24f, BugMachineStackOffset = -1.7f;
 
-    /// <summary>Text on the marker above the load, which also says why a carpet stays where it is.</summary>
-    public UiText maxText = null!;
-
     /// <summary>The player may take no carpet of a kind that he only carries one at a time.</summary>
     bool _isUniqueKindLocked;
 
@@ -61,24 +58,23 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
         else TakeFrom(storage);
     }
 
-    /// <summary>Gives a station its kind of carpet. A player who stands there with others only is told so; who walks past needs no advice.</summary>
+    /// <summary>Gives a station its kind of carpet. Whoever stands there with others only is shown where they belong.</summary>
     public override void DropResourceItem(Storage storage)
     {
         base.DropResourceItem(storage);
-        if (base.IsCharacterMoving || !HoldsOnlyOtherKinds(storage)) return;
-        maxText.Text = "OTHER\nCOLOUR";
-        ShowMaxSign();
+        if (HoldsOnlyOtherKinds(storage)) ShowWay();
     }
 
-    /// <summary>Tells a player who can take nothing more why, or where to go with what he has; who walks past needs no advice.</summary>
     protected override void Refuse(Currency next)
     {
-        if (allResItems.Count == 0 || CollectCapacity == 0)
-        {
-            maxText.Text = "NO FREE\nPLACE";
-            ShowMaxSign();
-        }
-        else if (!base.IsCharacterMoving) TellBlocked(allResItems[^1].currency);
+        base.Refuse(next);
+        if (IsHolding) ShowWay();
+    }
+
+    /// <summary>Leads the player to where his newest carpet belongs. Who walks past needs no advice.</summary>
+    void ShowWay()
+    {
+        if (!base.IsCharacterMoving) TellBlocked(allResItems[^1].currency);
     }
 
     /// <summary>Whether a station takes carpets, but none of those that are to be washed here.</summary>

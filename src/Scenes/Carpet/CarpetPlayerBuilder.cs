@@ -43,11 +43,10 @@ static class CarpetPlayerBuilder
     public static void AddHands(SceneObject holder, PlayerCharacter character)
     {
         var stack = PlayerBuilder.AddStack<PlayerCarpetStack>(holder, character, [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets]);
-        stack.maxText = stack.maxMarker!.FindInChildren<UiText>(includesInactive: true)!;
         var cart = Scenes.CreateInactive("Cart", stack.rootTransform, made => CarpetCartBuilder.Build(made));
         cart.LocalPosition = new(0, -CarpetCartBuilder.DeckHeight, 0);
         var brain = holder.Find<CarpetPlayerBrain>()!;
-        stack.maxMarker.SetParent(brain.toolHost);
+        stack.maxMarker!.SetParent(brain.toolHost);
         brain.speedBoostBoots = SpeedBootModels.AddTo(holder, character.characterSwitcher.figure);
         holder.Add<ToolClearance>(it =>
         {

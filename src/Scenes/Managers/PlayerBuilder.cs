@@ -42,12 +42,8 @@ static class PlayerBuilder
         return new(player, business.Type);
     }
 
-    public static void AddLaundryStack(SceneObject holder, PlayerCharacter character)
-    {
-        var stack = AddStack<LaundryIdleStack>(holder, character, Characters.LaundryPieces);
-        stack.maxText = stack.maxMarker!.FindInChildren<UiText>(includesInactive: true)!;
-        stack.loadIcon = Elements.AddIcon(stack.maxText.Object.Parent!, null).Place(Anchor.Middle, -125, -12, 96, 96);
-    }
+    public static void AddLaundryStack(SceneObject holder, PlayerCharacter character) =>
+        AddStack<LaundryIdleStack>(holder, character, Characters.LaundryPieces);
 
     /// <summary>Adds what the player carries in one business.</summary>
     public static T AddStack<T>(SceneObject holder, PlayerCharacter character, List<Currency> kinds)

@@ -23,7 +23,6 @@ public sealed class CarpetCartTests : CarpetRun
         Assert.True(counter.TryAdd(Pool.Take(Pieces.DirtyCarpets[0]), 0));
         GameManager.Instance.playerMovement.agent.PlaceAt(counter.trigger!.Position);
         World.WaitUntil(() => Load.maxMarker!.Active, 5);
-        Assert.StartsWith("NO FREE", Load.maxText.Text);
         station.OnCleaningFinished();
         World.WaitUntil(() => Load.allResItems.Count == 1 && !Load.maxMarker!.Active, 1);
     }
@@ -45,13 +44,17 @@ public sealed class CarpetCartTests : CarpetRun
     }
 
     [Fact]
-    public void Whoever_stands_on_a_station_of_another_colour_is_told_so()
+    public void Whoever_stands_on_a_station_of_another_colour_is_led_to_the_right_one()
     {
         EnterAfterTutorial();
-        var station = OpenStation();
+        EasyTutorial.Instance.tutorialArrowController.StopActiveTutorial();
+        CurrentScene.Unlock(Buildings.CarpetArea1, Buildings.VipArea);
+        var (station, goal) = (FindBuilding<CarpetArea>(Buildings.CarpetArea1), FindBuilding<CarpetArea>(Buildings.VipArea));
+        World.WaitUntil(() => goal.hasCarpet, 10);
+        goal.OnCleaningFinished();
+        goal.outputStorage.TakeLastItem();
         Load.AddOneItem(Pool.Take(Pieces.DirtyCarpets[(int)CarpetCustomerType.Vip]), isAnimated: false, beyondCapacity: true);
         GameManager.Instance.playerMovement.agent.PlaceAt(station.inputStorage.trigger!.Position);
-        World.WaitUntil(() => Load.maxMarker!.Active, 5);
-        Assert.StartsWith("OTHER", Load.maxText.Text);
+        World.WaitUntil(() => GameManager.Instance.arrowLooker.target == goal.inputStorage.Object, 5);
     }
 }

@@ -85,7 +85,8 @@ public sealed class CarpetTradeTests : CarpetRun
         for (int i = 0; i < 2; i++) counter.TryAdd(Pool.Take(Pieces.DirtyCarpets[0]), 0);
         GameManager.Instance.playerMovement.agent.PlaceAt(counter.trigger!.Position);
         World.WaitUntil(() => GameManager.Instance.arrowLooker.target == station.inputStorage.Object, 3);
-        Assert.Equal((1, false), (Load.allResItems.Count, Load.maxMarker!.Active));
+        World.WaitUntil(() => Load.maxMarker!.Active, 1);
+        Assert.Equal(1, Load.allResItems.Count);
     }
 
     [Fact]

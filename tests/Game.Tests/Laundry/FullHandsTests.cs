@@ -4,23 +4,23 @@ namespace Quenvar.Tests;
 public sealed class FullHandsTests() : BusinessRun(SceneType.Laundry)
 {
     [Theory]
-    [InlineData(3, 1, "FIRST")]
-    [InlineData(1, 3, "MAX")]
-    public void Clean_clothes_are_in_the_way_of_dirty_ones_only_if_they_take_most_of_the_room(int cleanCount, int dirtyCount, string advice)
+    [InlineData(3, 1, true)]
+    [InlineData(1, 3, false)]
+    public void Clean_clothes_are_in_the_way_of_dirty_ones_only_if_they_take_most_of_the_room(int cleanCount, int dirtyCount, bool isLedAway)
     {
         var hands = EnterWith((Currencies.CleanCloth, cleanCount), (Currencies.DirtyCloth, dirtyCount));
         PlaceAt(CurrentScene.Find(Buildings.Basket).Position - Vector3.UnitZ * 1.6f);
         World.WaitUntil(() => hands.maxMarker!.Active, 3);
-        Assert.Equal((advice, advice == "FIRST"), (hands.maxText.Text, hands.loadIcon.Object.Active));
+        Assert.Equal(isLedAway, GameManager.Instance.arrowLooker.Object.Active);
     }
 
     [Fact]
     public void Whoever_brings_dirty_clothes_to_the_rail_is_shown_where_they_go()
     {
-        var hands = EnterWith((Currencies.DirtyCloth, 1));
+        EnterWith((Currencies.DirtyCloth, 1));
         PlaceAt(((MetalBar)CurrentScene.Find(Buildings.Rail)).inputStorage.trigger!.Object.Position);
         var washer = (Machine)CurrentScene.Find(Buildings.FirstWashingMachine);
-        World.WaitUntil(() => hands.loadIcon.Object.IsActiveInScene && GameManager.Instance.arrowLooker.target == washer.inputStorage.Object, 3);
+        World.WaitUntil(() => GameManager.Instance.arrowLooker.target == washer.inputStorage.Object, 3);
     }
 
     LaundryIdleStack EnterWith(params (Currency Kind, int Count)[] load)

@@ -57,7 +57,7 @@ public sealed class ShoeRoomTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
-    public void Clothes_that_leave_no_room_for_shoes_are_shown_and_an_arrow_leads_to_where_they_go()
+    public void An_arrow_leads_to_where_clothes_go_that_leave_no_room_for_shoes()
     {
         EnterWithShoeRoom();
         EasyTutorial.Instance!.IsTutorialCompleted = true;
@@ -69,7 +69,7 @@ public sealed class ShoeRoomTests() : BusinessRun(SceneType.Laundry)
         GameManager.Instance.playerMovement.agent.PlaceAt(shelf.checkOutOutputStorage.trigger!.Object.Position);
         var washer = (Machine)CurrentScene.Find(Buildings.FirstWashingMachine);
         var arrow = GameManager.Instance.arrowLooker;
-        World.WaitUntil(() => hands.loadIcon.Object.IsActiveInScene && arrow.target == washer.inputStorage.Object, 3);
+        World.WaitUntil(() => hands.maxMarker!.Active && arrow.target == washer.inputStorage.Object, 3);
         washer.inputStorage.TryAdd(hands.TakeAllItems()[0], 0);
         World.WaitUntil(() => !arrow.Object.Active && hands.IsHolding, 3);
     }
