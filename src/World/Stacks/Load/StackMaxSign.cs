@@ -40,9 +40,10 @@ sealed class StackMaxSign(Component owner, ItemColumn column)
         if (_scale == default) _scale = sign.LocalScale;
         sign.Active = _isWanted;
         if (!_isWanted) yield break;
+        // Over the load itself it would cover the face of whoever holds it before him.
         var carrier = owner.Object.Position;
-        var top = column.Items.Count > 0 ? column.TopPosition : carrier;
-        sign.Position = top with { Y = MathF.Max(top.Y + height, carrier.Y + MinSignHeight) };
+        float top = column.Items.Count > 0 ? column.TopPosition.Y + height : 0;
+        sign.Position = carrier with { Y = MathF.Max(top, carrier.Y + MinSignHeight) };
         Tweens.Kill(sign);
         sign.ScaleTo(_scale, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
     }
