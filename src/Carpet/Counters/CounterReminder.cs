@@ -7,16 +7,17 @@ namespace Quenvar.Carpet;
 /// </summary>
 public sealed class CounterReminder : Component
 {
-    const float PatienceSeconds = 8;
+    const float PatienceSeconds = 8, ArrowHeight = 1;
 
     public CarpetCheckout checkout = null!;
     public CarpetTutorial tutorial = null!;
-    public ArrowLooker arrow = null!;
+    public TutorialArrowController pointer = null!;
 
     /// <summary>The shop's stations.</summary>
     public List<CarpetStation> stations = [];
 
     float _secondsInVain;
+    bool _isLeading;
 
     /// <summary>Whether a customer waits at the counter while there is nothing to clean.</summary>
     bool IsPlayerMissing => !checkout.hasCashier && !checkout.scalerZone.isZoneActivated && CarpetCheckout.FindCustomer()
@@ -26,9 +27,10 @@ public sealed class CounterReminder : Component
     {
         if (!tutorial.IsTutorialCompleted) return;
         _secondsInVain = IsPlayerMissing ? _secondsInVain + Clock.Delta : 0;
-        bool isLeading = arrow.target == checkout.scalerZone.Object, leads = _secondsInVain > PatienceSeconds && (isLeading || !arrow.target);
-        if (leads == isLeading) return;
-        arrow.Object.Active = leads;
-        if (leads) arrow.target = checkout.scalerZone.Object;
+        bool isNeeded = _secondsInVain > PatienceSeconds;
+        if (isNeeded == _isLeading || (isNeeded && pointer.IsPlayerLed)) return;
+        _isLeading = isNeeded;
+        if (isNeeded) pointer.Lead(checkout.scalerZone.Object, ArrowHeight);
+        else pointer.StopLeading();
     }
 }

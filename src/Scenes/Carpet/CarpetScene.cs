@@ -41,7 +41,7 @@ public static class CarpetScene
         {
             it.checkout = checkout;
             it.tutorial = tutorial;
-            it.arrow = BusinessBuilder.Shared.arrowLooker;
+            it.pointer = GuideProps.AddArrowController(made, GuideProps.AddPointer(made));
             it.stations = memory.stations;
         }));
         tutorial.rewardOfferManager = CarpetOfferBuilder.Add(shop, checkout);

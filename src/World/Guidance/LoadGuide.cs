@@ -37,38 +37,30 @@ public sealed class LoadGuide : Component
         _nextLookTime = Clock.GameTime + LookPause;
         var next = FindGoal(_load!);
         if (!next) return;
-        StopPointing(_goal);
-        PointAt(next);
+        pointer.StopLeading();
+        LeadTo(next);
     }
 
     void LeadAwayWith(Currency load)
     {
-        if (_goal || pointer.arrows.horizontalArrow.Object.Active) return;
+        if (_goal || pointer.IsPlayerLed) return;
         var goal = FindGoal(load);
         if (!goal) return;
         _load = load;
-        pointer.StartTutorial();
-        PointAt(goal);
+        LeadTo(goal);
     }
 
     void LookAtHands()
     {
         if (!_goal || hands.ownedCurrencies.Contains(_load!)) return;
-        StopPointing(_goal);
-        pointer.FinishTutorial();
+        pointer.StopLeading();
         _goal = null;
     }
 
-    void PointAt(InputStorage goal)
+    void LeadTo(InputStorage goal)
     {
         _goal = goal;
-        pointer.StartTutorialTarget(goal.Object, ArrowHeight, showWithCamera: false);
-    }
-
-    void StopPointing(InputStorage goal)
-    {
-        pointer.FinishForTargetTutorial(goal.Object);
-        pointer.Forget(goal.Object);
+        pointer.Lead(goal.Object, ArrowHeight);
     }
 
     /// <summary>The nearest place that takes such things from the player.</summary>

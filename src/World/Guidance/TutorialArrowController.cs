@@ -23,6 +23,9 @@ public sealed class TutorialArrowController : Component
     /// <summary>Stays set while the target is gone and the arrows aren't: the scene may destroy it first.</summary>
     bool _isPointing;
 
+    /// <summary>Whether the player is led somewhere, by whomever.</summary>
+    public bool IsPlayerLed => arrows.horizontalArrow.Object.Active;
+
     /// <summary>Begins or ends a whole tutorial, during which there can be an arrow on the screen.</summary>
     public void StartTutorial()
     {
@@ -64,6 +67,20 @@ public sealed class TutorialArrowController : Component
     public void StopActiveTutorial()
     {
         if (_activeTutorialTarget) FinishForTargetTutorial(_activeTutorialTarget);
+    }
+
+    /// <summary>Leads the player to a place outside of any tutorial, as often as he needs it.</summary>
+    public void Lead(SceneObject target, float verticalArrowOffset)
+    {
+        Forget(target);
+        StartTutorial();
+        StartTutorialTarget(target, verticalArrowOffset, showWithCamera: false);
+    }
+
+    public void StopLeading()
+    {
+        StopActiveTutorial();
+        FinishTutorial();
     }
 
     protected override void OnFrame()

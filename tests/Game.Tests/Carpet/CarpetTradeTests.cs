@@ -69,11 +69,15 @@ public sealed class CarpetTradeTests : CarpetRun
         EnterAfterTutorial();
         EasyTutorial.Instance.tutorialArrowController.StopActiveTutorial();
         CarpetCustomerController.Instance.StartSpawning();
-        WaitForCustomer();
-        var arrow = GameManager.Instance.arrowLooker;
-        World.WaitUntil(() => arrow.target == Checkout.scalerZone.Object, 10);
-        GameManager.Instance.playerMovement.agent.PlaceAt(Checkout.scalerZone.Position);
-        World.WaitUntil(() => !arrow.Object.Active, 1);
+        var (arrow, agent, aside) = (GameManager.Instance.arrowLooker, GameManager.Instance.playerMovement.agent, Brain.Position);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            agent.PlaceAt(aside);
+            WaitForCustomer();
+            World.WaitUntil(() => arrow.target == Checkout.scalerZone.Object, 10);
+            agent.PlaceAt(Checkout.scalerZone.Position);
+            World.WaitUntil(() => !arrow.Object.Active, 1);
+        }
     }
 
     [Fact]
