@@ -154,6 +154,14 @@ public sealed class RewardOfferManager : Component, ISaveData
         return true;
     }
 
+    /// <summary>Lets an offer that has come stand there for a while and go, but not from somebody who reads it or walks up to it.</summary>
+    internal static IEnumerator StayAndGo(RewardOffer offer)
+    {
+        if (offer.HasPlace) yield return Wait.Seconds(LaundryRemoteConfig.Current.rewardOfferHideTime);
+        yield return Wait.Until(() => !offer.IsBeingRead && StandingOffer.IsLeftAlone(offer.content));
+        offer.Show(false);
+    }
+
     protected override void OnStart()
     {
         LoadData();
@@ -206,20 +214,17 @@ public sealed class RewardOfferManager : Component, ISaveData
     }
 
     /// <summary>
-    /// Lets an offer come after its pause, as soon as there is room for it, and go again. One that is being read stays until the player has closed
-    /// it, and one that he has opened from the screen is there already.
+    /// Lets an offer come after its pause, as soon as there is room for it, and go again. One that the player has opened from the screen is there
+    /// already.
     /// </summary>
     IEnumerator RunOfferTimer(RewardOffer offer, float delay)
     {
-        Wait stay = Wait.Seconds(LaundryRemoteConfig.Current.rewardOfferHideTime), pause = Wait.Seconds(offer.repeatDuration),
-            untilItIsRead = Wait.Until(() => !offer.IsBeingRead);
+        var pause = Wait.Seconds(offer.repeatDuration);
         yield return Wait.Seconds(delay);
         while (true)
         {
             while (!offer.content.Active && !TryShow(offer)) yield return RetryWait;
-            if (offer.HasPlace) yield return stay;
-            yield return untilItIsRead;
-            offer.Show(false);
+            yield return StayAndGo(offer);
             yield return pause;
         }
     }

@@ -28,7 +28,7 @@ sealed class RideOffers(RewardOfferManager offers)
         var configs = LaundryRemoteConfig.Current;
         var rides = configs.rideableOrders.FindAll(offers._rewardOffers.ContainsKey);
         if (rides.Count == 0) yield break;
-        Wait pause = Wait.Seconds(configs.rideableRepeatTime), stay = Wait.Seconds(configs.rewardOfferHideTime);
+        var pause = Wait.Seconds(configs.rideableRepeatTime);
         if (isAfterRide) yield return pause;
         while (_isOfferingRides)
         {
@@ -42,9 +42,7 @@ sealed class RideOffers(RewardOfferManager offers)
                 continue;
             }
             _offeredRideCount++;
-            do yield return stay;
-            while (offer.IsBeingRead);
-            offer.Show(false);
+            yield return RewardOfferManager.StayAndGo(offer);
             yield return pause;
         }
     }

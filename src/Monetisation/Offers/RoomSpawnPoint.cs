@@ -3,11 +3,6 @@ namespace _Game.Scripts;
 /// <summary>Knows the places for offers, room by room, from its creation on.</summary>
 public sealed class RoomSpawnPoint : Component
 {
-    /// <summary>
-    /// Least distance between a new offer and the player, as far as its sign notices anybody: one that appears under his feet would open unasked.
-    /// </summary>
-    const float MinPlayerDistance = 2.5f;
-
     public List<SceneObject> laundrySpawnPoints = [], shoeSpawnPoints = [];
 
     readonly Dictionary<RoomType, List<SpawnPoint>> _points = [];
@@ -18,10 +13,10 @@ public sealed class RoomSpawnPoint : Component
             ? points.Where(static point => point.marker.IsActiveInScene)
             : [];
 
-    /// <summary>The free place nearest to the target on which the target doesn't stand.</summary>
+    /// <summary>The free place nearest to the target, out of its reach: an offer that appears under the player's feet would open unasked.</summary>
     public static SpawnPoint? GetClosestAvailablePointFor(SceneObject target, IEnumerable<SpawnPoint> points)
     {
-        return points.Where(point => point.IsEmpty && Distance(point) > MinPlayerDistance).MinBy(Distance);
+        return points.Where(point => point.IsEmpty && Distance(point) > StandingOffer.ReachDistance).MinBy(Distance);
 
         float Distance(SpawnPoint point) => Vector3.Distance(point.marker.Position, target.Position);
     }

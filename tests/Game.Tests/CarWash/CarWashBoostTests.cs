@@ -118,7 +118,10 @@ public sealed class CarWashBoostTests : BoostRun
         RevealDroneFor(seconds: 4);
         var (zone, body) = (Drone.RewardedZone.Transform, Drone.drone.droneModel.droneTransform);
         Assert.Equal((true, true), (zone.IsActiveInScene, body.IsActiveInScene));
-        World.WaitUntil(() => !Drone.IsZoneActive, 5);
+        World.Stick = new(0, 1); // he could be on his way to it
+        World.AssertStays(() => Drone.IsZoneActive, 6);
+        World.Stick = default;
+        World.WaitUntil(() => !Drone.IsZoneActive, 1);
         World.RunUntilWindowsRest();
         Assert.Equal((false, false), (zone.IsActiveInScene, body.IsActiveInScene));
         World.AssertStays(() => !Drone.IsZoneActive, 4);

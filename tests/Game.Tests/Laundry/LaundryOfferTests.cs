@@ -103,6 +103,22 @@ public sealed class LaundryOfferTests : LaundryOfferRun
         Press(offer.rewardPopupZone.rewardButton);
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void An_offer_does_not_go_before_somebody_who_walks_up_to_it(bool isThere)
+    {
+        StartWithOffers();
+        var bag = Offers._rewardOffers[RewardOfferType.MoneyBag].content;
+        World.WaitUntil(() => bag.IsActiveInScene, 300);
+        var player = GameManager.Instance.playerMovement;
+        var usualPlace = player.Position;
+        if (isThere) player.agent.PlaceAt(bag.Position - Vector3.UnitZ);
+        else World.Stick = new(0, 1);
+        World.AssertStays(() => bag.IsActiveInScene, LaundryRemoteConfig.Current.rewardOfferHideTime + 5);
+        World.Stick = default;
+        player.agent.PlaceAt(usualPlace);
+        World.WaitUntil(() => !bag.IsActiveInScene, 1);
+    }
+
     [Fact]
     public void An_offer_whose_ad_is_not_watched_to_its_end_gives_nothing()
     {

@@ -37,6 +37,9 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     /// <summary>Whether the boost has to wait: something gives the same for longer, or enough others lie on the floor.</summary>
     bool IsHeld => _carwashRewarded.IsBlocked || _carwashRewarded.RewardedHandler.IsActiveZoneLimitReached;
 
+    /// <summary>Whether the player reads what the boost does, or has just taken it.</summary>
+    bool IsWanted => !canCountToUnreveal || _carwashRewarded.RewardedPopup.IsOpen || _carwashRewarded.RewardedZone.IsPlayerSnapped;
+
     public void Resolve(CarwashRewarded carwashRewarded)
     {
         _carwashRewarded = carwashRewarded;
@@ -145,10 +148,9 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     IEnumerator HideAfterStay()
     {
         float passedSeconds = 0;
-        while (passedSeconds < Container.activeZoneDuration)
+        while (IsWanted || passedSeconds < Container.activeZoneDuration || !StandingOffer.IsLeftAlone(_carwashRewarded.RewardedZone.Transform))
         {
-            if (canCountToUnreveal && !_carwashRewarded.RewardedPopup.IsOpen && !_carwashRewarded.RewardedZone.IsPlayerSnapped)
-                passedSeconds += Clock.Delta;
+            if (!IsWanted) passedSeconds += Clock.Delta;
             yield return null;
         }
         _revealedTimer = null;
