@@ -1,14 +1,26 @@
 namespace Quenvar.Monetisation;
 
-/// <summary>Asks before something is "bought", and says that nothing is charged. Set as presenter of the simulated store.</summary>
+/// <summary>
+/// Says that nothing is charged before something is "bought" for the first time, and later only what is sold out. Set as presenter of the simulated
+/// store.
+/// </summary>
 public sealed class StoreDialogs : IStorePresenter
 {
+    /// <summary>Whoever has taken something once knows that he pays nothing, and needs no second question after that of an offer.</summary>
+    static readonly SavedValue<bool> SavedConsent = new("store_explained", false);
+
     public void Ask(StoreProduct product, bool isSoldOut, Action<bool> answered)
     {
+        if (!isSoldOut && SavedConsent.Load())
+        {
+            answered(true);
+            return;
+        }
         List<UiCanvas> hidden = [];
         _ = new Dialog(product, isSoldOut, hidden, isTaken =>
         {
             foreach (var layer in hidden) layer.Enabled = true;
+            if (isTaken) SavedConsent.Save(true);
             answered(isTaken);
         });
     }

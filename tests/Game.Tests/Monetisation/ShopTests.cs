@@ -73,8 +73,8 @@ public sealed class ShopTests : ShopRun
     {
         Start();
         OpenShop();
-        TakeTickets(2);
-        TakeTickets(2);
+        TakeTickets(2, "TAKE IT");
+        TakeTickets(2, "See you tomorrow");
         Assert.Equal((true, false), (FindCard("ticket_2").ownedText.Object.Active, FindCard("premium_pack").ownedText.Object.Active));
         World.Now = World.Now.AddDays(1);
         TakeTickets(4);
@@ -86,11 +86,11 @@ public sealed class ShopTests : ShopRun
     {
         Start();
         OpenShop();
-        TakeTickets(2);
+        TakeTickets(2, "TAKE IT");
         Restart();
         OpenShop();
         World.Now = World.Now.AddYears(-3);
-        TakeTickets(2);
+        TakeTickets(2, "See you tomorrow");
         World.Now = World.Now.AddDays(1);
         TakeTickets(4);
     }
@@ -149,10 +149,11 @@ public sealed class ShopTests : ShopRun
         Assert.True(Scenes.FindFirst<TicketUI>()!.container.Active);
     }
 
-    void TakeTickets(int expected)
+    /// <param name="answer">What the player answers the store, which asks nothing more once he has taken something.</param>
+    void TakeTickets(int expected, string? answer = null)
     {
         PressCard("ticket_1");
-        World.WaitUntil(() => World.Tap("TAKE IT") || World.Tap("See you tomorrow"), 1);
+        if (answer is not null) World.WaitUntil(() => World.Tap(answer), 1);
         World.RunUntilPaid();
         Assert.Equal(expected, IdleInventory.TotalTicket);
     }
