@@ -23,10 +23,8 @@ public sealed class RewardOfferManager : Component, ISaveData
 
     static readonly Wait RetryWait = Wait.Seconds(1);
 
-    /// <summary>
-    /// When the announced offer comes, in game time: its countdown runs on while the player is elsewhere. Null before the first one.
-    /// </summary>
-    static double? s_announcedTime;
+    /// <summary>When the announced offer comes. Its countdown runs on while the player is elsewhere, and what is ready stays ready.</summary>
+    static readonly SavedValue<DateTime> SavedAnnouncement = new("announced_offer_time", default);
 
     public readonly Dictionary<RewardOfferType, RewardOffer> _rewardOffers = [];
 
@@ -51,7 +49,8 @@ public sealed class RewardOfferManager : Component, ISaveData
     readonly Dictionary<RewardOfferType, Routine> _timers = [];
     readonly RideOffers _rides;
 
-    static RewardOfferManager() => Statics.OnReset(() => s_announcedTime = null);
+    /// <summary>When the announced offer comes, in game time. Null before the first one.</summary>
+    double? _announcedTime;
 
     public RewardOfferManager() => _rides = new(this);
 
@@ -202,7 +201,11 @@ public sealed class RewardOfferManager : Component, ISaveData
             return;
         }
         float delay = offer.spawnDuration;
-        if (offer.isAnnounced && s_announcedTime is { } time) delay = (float)Math.Max(0, time - Clock.GameTime);
+        if (offer.isAnnounced && SavedAnnouncement.Exists)
+        {
+            var longest = TimeSpan.FromSeconds(MathF.Max(offer.spawnDuration, offer.repeatDuration));
+            delay = (float)SavedWait.GetTimeLeft(SavedAnnouncement.Load(), longest).TotalSeconds;
+        }
         StartOfferRoutine(offer, delay);
     }
 
@@ -231,7 +234,8 @@ public sealed class RewardOfferManager : Component, ISaveData
 
     void Announce(float delay)
     {
-        s_announcedTime = Clock.GameTime + delay;
+        _announcedTime = Clock.GameTime + delay;
+        SavedAnnouncement.SaveWithWallet(Clock.Now.AddSeconds(delay));
         if (mysteryTimer) mysteryTimer.StartTimer(delay);
     }
 
@@ -243,10 +247,10 @@ public sealed class RewardOfferManager : Component, ISaveData
         return currentRewardedCount + reservedCount < LaundryRemoteConfig.Current.maximumRewardedCount;
     }
 
-    static bool IsAnnouncedOfferNear()
+    bool IsAnnouncedOfferNear()
     {
         const float slackSeconds = 1;
-        if (s_announcedTime is not { } time) return false;
+        if (_announcedTime is not { } time) return false;
         double secondsLeft = time - Clock.GameTime;
         return secondsLeft > -slackSeconds && secondsLeft < LaundryRemoteConfig.Current.rewardOfferHideTime + slackSeconds;
     }

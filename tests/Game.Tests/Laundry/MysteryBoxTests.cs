@@ -188,6 +188,16 @@ public sealed class MysteryBoxTests : GameRun
     }
 
     [Fact]
+    public void A_box_that_was_ready_is_ready_after_a_restart()
+    {
+        LaundryLesson.End();
+        var button = MenuManager.Instance.MysteryTimer.button;
+        World.WaitUntil(() => button.IsInteractable, LaundryRemoteConfig.Current.mysteryBoxShowDelay + 2);
+        RestartAndWalk();
+        Assert.Equal("GET", MenuManager.Instance.MysteryTimer.durationText.Text);
+    }
+
+    [Fact]
     public void The_countdown_to_the_box_runs_on_while_the_player_is_elsewhere()
     {
         LaundryLesson.End();
