@@ -148,7 +148,7 @@ public sealed class MysteryBoxPopup : Component
     public void OnTryAgainButtonTapped()
     {
         claimPopup.SetButtons(false);
-        AdsManager.Instance.DisplayRewardedAd(isWatched =>
+        AdsManager.Instance.DisplayOfferedAd(isWatched =>
         {
             if (!this) return;
             claimPopup.SetButtons(true);

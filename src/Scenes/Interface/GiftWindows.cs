@@ -146,7 +146,7 @@ static class GiftWindows
 
     static MysteryClaimPanel AddClaimPanel(SceneObject layer)
     {
-        const float width = 780, height = 900, againHeight = ButtonHeight + 30;
+        const float width = 780, height = 900;
         var sheet = Elements.AddBox(layer, Panels.SheetLook.Raised(20, 40, 0.43f), "Prize").Place(Anchor.Middle, 0, 0, width, height);
         sheet.TakesPointer = true;
         Panels.AddRibbon(sheet.Object, "YOU WON!", Style.Yellow, width - 300).Ground.Place(Anchor.Top, 0, -8, width - 300, 124);
@@ -164,7 +164,6 @@ static class GiftWindows
             it.value = value;
             it.claimButton = claim.Control;
             it.tryAgainButton = again.Control;
-            it.heights = (height - againHeight, height);
         });
     }
 }

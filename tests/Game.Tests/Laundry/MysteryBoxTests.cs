@@ -170,7 +170,6 @@ public sealed class MysteryBoxTests : GameRun
         Press(Won.tryAgainButton);
         Assert.False(Won.claimButton.TryPress());
         World.WaitUntil(() => Won.claimButton.IsInteractable, 10);
-        Assert.False(Won.tryAgainButton.TryPress()); // the next ad takes a minute
         TakePrize();
         Assert.Equal(Prize, IdleInventory.TotalMoney);
     }
