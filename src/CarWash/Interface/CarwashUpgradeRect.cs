@@ -80,8 +80,6 @@ public sealed class CarwashUpgradeRect : Component
 
     public void SetTicketButtonInteractable(bool isInteractable) => ticketButton.IsInteractable = isInteractable;
 
-    public void SetRewardButtonInteractable(bool isInteractable) => rewardButton.IsInteractable = isInteractable;
-
     /// <summary>Shows that there are no more steps to buy.</summary>
     public void SetSoldOut()
     {

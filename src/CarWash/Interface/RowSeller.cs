@@ -72,23 +72,21 @@ public abstract class RowSeller : Component, IForSale
         _row.OnRewardButtonClicked += OnRewardedClicked;
     }
 
-    /// <summary>Keeps the buttons up to date, as money may come and go while the window is open.</summary>
-    protected override void OnEnable() => IdleInventory.onMoneyChange += UpdateButtonStates;
+    /// <summary>Keeps the button up to date, as money may come and go while the window is open.</summary>
+    protected override void OnEnable() => IdleInventory.onMoneyChange += UpdateBuyButton;
 
-    protected override void OnDisable() => IdleInventory.onMoneyChange -= UpdateButtonStates;
+    protected override void OnDisable() => IdleInventory.onMoneyChange -= UpdateBuyButton;
 
-    void UpdateButtonStates()
+    void UpdateBuyButton()
     {
-        if (!_row) return;
-        _row.SetBuyButtonInteractable(CanPay);
-        _row.SetRewardButtonInteractable(!IsMax);
+        if (_row) _row.SetBuyButtonInteractable(CanPay);
     }
 
     void ShowPrice()
     {
         if (IsMax) _row!.SetSoldOut();
         else _row!.SetPriceText($"{Costs[BoughtCount]}");
-        UpdateButtonStates();
+        UpdateBuyButton();
     }
 
     void Buy()
@@ -100,16 +98,10 @@ public abstract class RowSeller : Component, IForSale
         BusinessPurchases.Announce(price);
     }
 
-    void OnRewardedClicked()
+    void OnRewardedClicked() => AdsManager.Instance.DisplayRewardedAd(isWatched =>
     {
-        _row!.SetRewardButtonInteractable(false);
-        AdsManager.Instance.DisplayRewardedAd(isWatched =>
-        {
-            if (!this) return;
-            if (isWatched && !IsMax) Complete(Rewarded);
-            else UpdateButtonStates();
-        });
-    }
+        if (isWatched && this && !IsMax) Complete(Rewarded);
+    });
 
     void Complete(string method)
     {

@@ -1,8 +1,7 @@
 namespace PlovikStudio.ArcadeIdleSystem.UI;
 
 /// <summary>
-/// A row that sells something for money or for a rewarded ad. Its panel connects the two buttons and shows the one for the ad only while there is
-/// one; the row rebuilds itself whenever the wallet changes.
+/// A row that sells something for money or for a rewarded ad. Its panel connects the two buttons; the row rebuilds itself whenever the wallet changes.
 /// </summary>
 public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewItem
 {
@@ -52,7 +51,6 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
         if (badgeText) badgeText.Text = $"{item.totalCount}";
         ShowProgress(item.progress);
         buyButton.IsEnabled = !item.IsMax && item.CanBuy;
-        rewardButton.IsEnabled = !item.IsMax;
         rewardButton.Object.Active = !item.IsMax;
     }
 
@@ -70,20 +68,15 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
         SendEvent(canBuy, CostType.Currency);
     }
 
-    public void RewardButtonClick()
+    public void RewardButtonClick() => AdsManager.Instance.DisplayRewardedAd(isWatched =>
     {
-        rewardButton.IsEnabled = false;
-        AdsManager.Instance.DisplayRewardedAd(isWatched =>
-        {
-            if (!this) return;
-            rewardButton.IsEnabled = true;
-            if (isWatched) PlaySuccessHaptic();
-            OnRewardCompleted(isWatched);
-            Reload();
-            if (isWatched) onRewardComplete.Raise(this);
-            SendEvent(isWatched, CostType.Rewarded);
-        });
-    }
+        if (!this) return;
+        if (isWatched) PlaySuccessHaptic();
+        OnRewardCompleted(isWatched);
+        Reload();
+        if (isWatched) onRewardComplete.Raise(this);
+        SendEvent(isWatched, CostType.Rewarded);
+    });
 
     protected override void OnEnable()
     {

@@ -29,7 +29,6 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 
     readonly Banner _banner;
     readonly RunningAdBreak _runningBreak;
-    readonly RewardedAdPause _rewardedPause = new();
 
     /// <summary>A break is under way: from the first question whether there is something to propose until it is over.</summary>
     bool _isBreakUnderWay;
@@ -51,6 +50,9 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// <summary>Raised when a rewarded ad has become ready, or the one that was ready is used up.</summary>
     public static event Action? onRewardedAdsChange;
 
+    /// <summary>Holds back what is always on sale for an ad, after any that was shown.</summary>
+    public RewardedAdPause RewardedPause { get; } = new();
+
     /// <summary>Raised when a break is due, in place of showing the break's screen, if a present comes with it.</summary>
     public event Action? onInterstitialTimeSatisfied;
 
@@ -65,7 +67,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     public bool IsRewardedAdsReady => Zandrel.ApplovinMaxAdapter.IsAlive() && Zandrel.ApplovinMaxAdapter.IsRewardedAdReady;
 
     /// <summary>Whether there is a rewarded ad now for what is always on sale.</summary>
-    public bool CanReward => isSkippingRewardedAd || (IsRewardedAdsReady && _rewardedPause.IsOver);
+    public bool CanReward => isSkippingRewardedAd || (IsRewardedAdsReady && RewardedPause.SecondsLeft == 0);
 
     /// <summary>Whether the player has ended all ad breaks for good.</summary>
     public bool IsAdsOff { get; private set; }
@@ -86,7 +88,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         ads.Interstitial.RevenuePaid += _ => AnalyticsManager.Instance.SendAdEvent("reward_received", "interstitial");
         ads.Interstitial.Clicked += () => AnalyticsManager.Instance.SendAdEvent("clicked", "interstitial");
         ads.Interstitial.DisplayFailed += _ => AnalyticsManager.Instance.SendAdEvent("failed_show", "interstitial");
-        ads.Rewarded.Displayed += _rewardedPause.Begin;
+        ads.Rewarded.Displayed += RewardedPause.Begin;
         // No break comes soon after a rewarded ad.
         ads.Rewarded.Displayed += InterstitialHandler.ResetTimer;
         ads.Rewarded.Hidden += InterstitialHandler.ResetTimer;

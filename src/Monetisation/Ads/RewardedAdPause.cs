@@ -13,7 +13,7 @@ public sealed class RewardedAdPause
     int _step;
     double _beginTime, _endTime;
 
-    public bool IsOver => Clock.RealTime >= _endTime;
+    public double SecondsLeft => Math.Max(0, _endTime - Clock.RealTime);
 
     /// <summary>Called when an ad is over.</summary>
     public void Begin()

@@ -28,15 +28,9 @@ static class SaleRowBuilder
         var buy = Buttons.AddLabelled(row.End.Object, Style.Green, "", money);
         buy.Ground.Place(Anchor.Right, -PriceWidth / 2, 0, PriceWidth, ButtonHeight);
         buy.Control.Named("Buy").PauseAfterPress = PauseAfterPurchase;
-        var free = Elements.AddHolder(row.End.Object, "Free");
-        free.Fill();
-        row.Card.Object.Add<ShownWhileAvailable>(it =>
-        {
-            it.invitation = free.Object;
-            it.isAvailable = static () => AdsManager.Instance.CanReward;
-        });
-        var reward = Buttons.AddLabelled(free.Object, Style.Blue, "", Icons.Video, 50);
+        var reward = Buttons.AddLabelled(row.End.Object, Style.Blue, "", Icons.Video, 50);
         reward.Ground.Place(Anchor.Left, AdButtonWidth / 2, 0, AdButtonWidth, ButtonHeight);
+        reward.Control.Object.Add<RewardedAdButton>(it => it.button = reward);
         return new(row, buy, reward);
     }
 }

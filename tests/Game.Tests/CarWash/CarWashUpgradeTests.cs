@@ -166,8 +166,8 @@ public sealed class CarWashUpgradeTests : CarWashRun
         Window.Open();
         World.Run(2); // rows come one after the other
         Press(ShoesRow.rewardButton);
-        Assert.False(ShoesRow.rewardButton.IsInteractable);
-        World.WaitUntil(() => ShoesRow.rewardButton.IsInteractable, 10);
+        World.WaitUntil(() => !ShoesRow.rewardButton.IsInteractable, 1);
+        World.WaitUntil(() => ShoesRow.rewardButton.IsInteractable, 70);
         Assert.Equal(level, Shoes.Level);
     }
 

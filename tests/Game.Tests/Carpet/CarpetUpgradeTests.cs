@@ -91,7 +91,7 @@ public sealed class CarpetUpgradeTests : CarpetRun
     {
         OpenWindowWith(money: 0, $$"""{ "services": { "ads": { "answers": ["{{answer}}"] } } }""");
         var row = Window.carpetUpgradeUis[0];
-        World.WaitUntil(() => row.rewardedButton.IsEnabled, 10);
+        World.WaitUntil(() => row.rewardedButton.Find<UiButton>()!.IsUsable, 10);
         Press(row.rewardedButton);
         World.Run(10); // the ad's time
         Assert.Equal((level, 0), (Upgrades.GetCurrentLevelOfUpgrade(row.upgradeType), IdleInventory.TotalCarpetMoney));

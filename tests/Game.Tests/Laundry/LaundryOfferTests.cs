@@ -35,18 +35,19 @@ public sealed class LaundryOfferTests : LaundryOfferRun
     }
 
     [Fact]
-    public void A_watched_ad_is_no_longer_offered_on_any_row_of_the_staff_window()
+    public void After_an_ad_each_row_of_the_staff_says_when_the_next_one_comes()
     {
         StartWithOffers();
         Scenes.FindAll<Popup>(includesInactive: true).Find(popup => popup.Object.Name == "Staff")!.Show();
         World.RunUntilWindowsRest();
-        var rows = Scenes.FindAll<HireItemView>();
-        Assert.True(rows.Count(IsFree) > 1);
+        var buttons = Scenes.FindAll<HireItemView>().ConvertAll(static row => row.rewardButton.Find<UiButton>()!);
+        Assert.All(buttons, static button => Assert.True(button.IsUsable));
         AdsManager.isSkippingRewardedAd = false;
-        Press(rows[0].rewardButton);
-        World.WaitUntil(() => !rows.Exists(IsFree), 8);
+        Press(buttons[0]);
+        World.WaitUntil(() => buttons.TrueForAll(static button => !button.IsUsable && Says(button, "0:45")), 30);
+        World.WaitUntil(() => buttons.TrueForAll(static button => button.IsUsable), 46);
 
-        static bool IsFree(HireItemView row) => row.rewardButton.Object.IsActiveInScene;
+        static bool Says(UiButton button, string words) => button.Object.FindAllInChildren<UiText>().Exists(text => text.Text == words);
     }
 
     [Fact]

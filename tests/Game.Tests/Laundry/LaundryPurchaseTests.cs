@@ -205,11 +205,23 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         CurrentScene.Unlock(Buildings.ShoeRoom);
         World.WaitUntil(() => CurrentScene.Find(Buildings.ShoeMachine1).IsUnlocked, 15);
         while (!FindTeam().IsMax) IdleInventory.GetNewCharacter(FindTeam().item);
+        Assert.False(IsOffered());
         CurrentScene.Unlock(isForShoes ? Buildings.ShoeExpansion : Buildings.LaundryExpansion);
         World.WaitUntil(() => !FindTeam().IsMax, 5);
+        Assert.True(IsOffered());
         Restart();
         ArriveWithRoomForFew();
         Assert.False(FindTeam().IsMax);
+
+        bool IsOffered()
+        {
+            OpenWindow("Staff");
+            var row = Hiring.Find(row => row.characterItem == FindTeam().item)!;
+            bool isOffered = row.Price is not null && row.rewardButton.Object.Active;
+            SceneController.Instance.HiringWindow!.Hide();
+            World.RunUntilWindowsRest();
+            return isOffered;
+        }
 
         WorkerShopItem FindTeam() => isForShoes ? IdleInventory.GetCharacterShopItem(Characters.ShoeCarrier)! : Team;
     }

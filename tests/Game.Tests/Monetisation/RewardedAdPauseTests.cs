@@ -9,8 +9,8 @@ public sealed class RewardedAdPauseTests : WorldWithSaves
         foreach (var (seconds, idleSeconds) in new[] { (60, 0), (90, 600), (90, 0), (120, 0) })
         {
             pause.Begin();
-            World.AssertStays(() => !pause.IsOver, seconds - 1);
-            World.WaitUntil(() => pause.IsOver, 2);
+            World.AssertStays(() => pause.SecondsLeft > 0, seconds - 1);
+            World.WaitUntil(() => pause.SecondsLeft == 0, 2);
             World.Run(idleSeconds);
         }
     }

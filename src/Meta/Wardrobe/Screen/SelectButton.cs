@@ -7,6 +7,10 @@ public enum SelectButtonState { Buy, Progress, Equip, DeEquip, Shop }
 public sealed class SelectButton : Component
 {
     public PriceButtonParts parts = null!;
+
+    /// <summary>Rules the button while it asks for a rewarded ad.</summary>
+    public RewardedAdButton ad = null!;
+
     public CostType costType;
     public int value;
     public SelectButtonState selectButtonState;
@@ -55,6 +59,7 @@ public sealed class SelectButton : Component
         bool canBuy = selectButtonState != SelectButtonState.Buy || CanPay(type, cost);
         parts.Show(Tag(type, cost, current), isTooDear: !canBuy);
         parts.Button.Control.IsInteractable = canBuy;
+        ad.Enabled = selectButtonState == SelectButtonState.Progress;
     }
 
     /// <summary>Shows something else than a price. There is nothing to press on what can't be bought yet.</summary>
@@ -62,6 +67,7 @@ public sealed class SelectButton : Component
     {
         Object.Active = true;
         selectButtonState = state;
+        ad.Enabled = false;
         var tone = state switch
         {
             SelectButtonState.Buy => Style.Stone,

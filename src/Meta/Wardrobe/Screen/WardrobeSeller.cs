@@ -129,8 +129,6 @@ public sealed class WardrobeSeller : Component
     /// <summary>Shows a rewarded ad that counts towards an item's price. The last one pays it, whatever else was chosen meanwhile.</summary>
     void WatchAd(WardrobeItem item, CostType type)
     {
-        firstButton.parts.Button.Control.IsInteractable = false;
-        secondButton.parts.Button.Control.IsInteractable = false;
         AdsManager.Instance.DisplayRewardedAd(isGranted =>
         {
             if (isGranted) RecordWatchedAd(item, type);

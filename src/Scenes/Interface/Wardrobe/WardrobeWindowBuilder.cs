@@ -197,7 +197,11 @@ static class WardrobeWindowBuilder
         {
             var price = ShopElements.AddPriceButton(row.Object, PriceTag.RewardedAd, 52);
             price.Button.Ground.Named(name).Rect.Size = new(440, 124);
-            var button = price.Button.Control.Object.Add<SelectButton>(it => it.parts = price);
+            var button = price.Button.Control.Object.Add<SelectButton>(it =>
+            {
+                it.parts = price;
+                it.ad = it.Object.Add<RewardedAdButton>(ad => ad.button = price.Button);
+            });
             price.Button.Control.onClick.Add(button.OnButtonClicked);
             return button;
         }
