@@ -17,7 +17,7 @@ public sealed class RewardedAdButton : Component
     protected override void OnCreate()
     {
         _label = button.Icon.Object.Parent!;
-        _time = Elements.AddText(_label.Parent!, "", Style.OnButton.Sized(TypeSize).Edged(Style.Stone.Lip)).Fill().Named("NextAd");
+        _time = Elements.AddText(_label.Parent!, "", Style.OnButton.Sized(TypeSize).Edged(Style.Blue.Lip)).Fill().Named("NextAd");
     }
 
     protected override void OnEnable() => Refresh();
