@@ -23,8 +23,6 @@ public abstract class RowSeller : Component, IForSale
 
     public bool CanPay => Price is { } price && SceneController.Instance.GetMapCurrencyAmount() >= price;
 
-    public bool IsFree => Price is not null && AdsManager.Instance.CanReward;
-
     /// <summary>Whether something else must come before anything is sold here.</summary>
     public bool IsLocked => dependentSection && !dependentSection.IsUnlocked;
 

@@ -26,8 +26,6 @@ public sealed class CarpetUpgradeUI : Component, IForSale
 
     public bool CanPay => IsOffered && Price is { } price && IdleInventory.TotalCarpetMoney >= price;
 
-    public bool IsFree => !IsMax && AdsManager.Instance.CanReward;
-
     /// <summary>What makes carriers better is sold once there are any.</summary>
     public bool IsOffered =>
         !CarpetUpgrades.WorkerUpgrades.Contains(upgradeType) || Controller.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount) > 0;

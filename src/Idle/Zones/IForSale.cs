@@ -11,9 +11,6 @@ public interface IForSale
     /// <summary>What the player has too little of to pay for it, at signs that tell.</summary>
     Currency? MissingCurrency => null;
 
-    /// <summary>Whether it can be had for nothing now.</summary>
-    bool IsFree => false;
-
     /// <summary>Whether it is sold yet: a row for a room that is still closed is off.</summary>
     bool IsOffered => this is not Component row || row.Object.Active;
 }

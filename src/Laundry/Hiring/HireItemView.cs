@@ -15,8 +15,6 @@ public sealed class HireItemView : IdleItemView<IdleViewItem>
         }
     }
 
-    public override bool IsFree => Price is not null && AdsManager.Instance.CanReward;
-
     public override void LoadData()
     {
         if (IdleInventory.GetCharacterShopItem(characterItem) is not { } entry) return;

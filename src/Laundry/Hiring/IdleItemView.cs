@@ -25,8 +25,6 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
 
     public virtual bool CanPay => Price is { } price && IdleInventory.CanBuy(price);
 
-    public abstract bool IsFree { get; }
-
     /// <summary>Finds out what <see cref="Item"/> is by now.</summary>
     public abstract void LoadData();
 

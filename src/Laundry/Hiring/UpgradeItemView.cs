@@ -11,9 +11,6 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
 
     public override int? Price => IsOnOffer && Levels?.NextUpgrade?.cost is { costType: not CostType.Rewarded } cost ? cost.amount : null;
 
-    public override bool IsFree =>
-        IsOnOffer && Levels?.NextUpgrade?.cost is { costType: not CostType.Currency } && AdsManager.Instance.CanReward;
-
     /// <summary>Whether there is somebody to train.</summary>
     bool IsOnOffer => isPlayer || IsHired(characterItem) || (characterItem.mutualItems is [var other, ..] && IsHired(other));
 

@@ -13,7 +13,7 @@ public sealed class ZoneTests : WorldWithStorages
         public void MoveTowardsZone(Vector3 position) { }
     }
 
-    sealed record Offer(int? Price, bool CanPay, bool IsFree = false) : IForSale;
+    sealed record Offer(int? Price, bool CanPay) : IForSale;
 
     sealed class Row : Component, IForSale
     {
