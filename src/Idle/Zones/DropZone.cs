@@ -39,7 +39,12 @@ public class DropZone : Zone, IForSale
 
     public bool CanPay => Price is { } price && _buildingPersistData!.cost.currency is { } currency && IdleInventory.CanBuy(currency, price);
 
+    public bool CanPayPart =>
+        Price is not null && _buildingPersistData!.cost.currency is { } currency && IdleInventory.Instance.state.GetCurrencyAmountBy(currency) > 0;
+
     public Currency? MissingCurrency => Price is null || CanPay ? null : _buildingPersistData!.cost.currency;
+
+    protected override bool HasUse => IsOpen && (Price is null || CanPayPart);
 
     /// <summary>Whether the zone shows its price. While it doesn't, nobody can stand on it.</summary>
     bool IsOpen => _buildingPersistData is null or { available: true, unlocked: false };
@@ -123,11 +128,11 @@ public class DropZone : Zone, IForSale
 
     protected override void OnStart() => OnZoneTypeChange();
 
-    /// <summary>Takes each step for leaving. Whoever stands here before there is a price hasn't come for it.</summary>
+    /// <summary>Takes each step for leaving. Whoever stands here before there is a price, or has nothing left to pay with, hasn't come for it.</summary>
     protected override void OnTriggerStay(Collider other)
     {
         if (!IsInteractor(other, out var interactor)) return;
-        if (!IsOpen) IsIgnoringVisitor = true;
+        if (!HasUse) Ignore();
         else if (interactor.IsMoving) Leave();
         else base.OnTriggerStay(other);
     }

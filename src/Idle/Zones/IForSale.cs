@@ -8,6 +8,9 @@ public interface IForSale
 
     bool CanPay { get; }
 
+    /// <summary>Whether the player can pay some of the price. Only zones take less than all of it.</summary>
+    bool CanPayPart => CanPay;
+
     /// <summary>What the player has too little of to pay for it, at signs that tell.</summary>
     Currency? MissingCurrency => null;
 

@@ -36,7 +36,10 @@ public class Zone : Component
     public bool IsReady => isReady;
 
     /// <summary>Whoever is in the zone hasn't come for what it offers, and is asked for nothing until he makes a step.</summary>
-    public bool IsIgnoringVisitor { get; protected set; }
+    public bool IsIgnoringVisitor { get; private set; }
+
+    /// <summary>Whether standing in the zone can bring about anything now. Where money is taken, the player needs some.</summary>
+    protected virtual bool HasUse => true;
 
     public virtual void Reset()
     {
@@ -118,10 +121,10 @@ public class Zone : Component
     /// <summary>
     /// Whether standing counts, which all zones see alike: not for somebody who does, reads or is shown something else meanwhile.
     /// </summary>
-    bool HasTime(IZoneInteractor interactor) => !interactor.IsBusy && !Ui.HasWindow;
+    protected static bool HasTime(IZoneInteractor interactor) => !interactor.IsBusy && !Ui.HasWindow;
 
     /// <summary>Whether somebody who gets into the zone hasn't come for what it offers.</summary>
-    protected virtual bool Ignores(IZoneInteractor interactor) => isOffer && !interactor.IsMoving;
+    bool Ignores(IZoneInteractor interactor) => !HasUse || (isOffer && !interactor.IsMoving);
 
     protected override void OnTriggerExit(Collider other)
     {
@@ -142,6 +145,14 @@ public class Zone : Component
         onZoneExit.Raise();
         onZoneAction.Raise(0);
         zoneInteractor = null;
+    }
+
+    /// <summary>Lets go of whoever is in the zone until he comes for it again.</summary>
+    protected void Ignore()
+    {
+        if (IsIgnoringVisitor) return;
+        Leave();
+        IsIgnoringVisitor = true;
     }
 
     /// <summary>Counts one more step of standing still.</summary>

@@ -26,21 +26,20 @@ sealed class BuildingPayment(Building building)
             building.UnlockByPlayer();
             building.SaveData();
         }
-        else if (zone.zoneType == CostType.Currency && Cost.RemainingAmount > 0 && !_isRunning) building.StartRoutine(Spend(zone));
+        else if (zone.CanPayPart && !_isRunning) building.StartRoutine(Spend(zone));
         else if (zone.zoneType == CostType.Rewarded && Cost.RemainingRewardAmount != 0) BuildingEvents.AskForAd(OnAdEnded);
     }
 
-    /// <summary>Takes whole units of money, a few in each frame, for as long as somebody stands still. Without money it waits for some.</summary>
+    /// <summary>Takes whole units of money, a few in each frame, for as long as somebody stands still and has some.</summary>
     public IEnumerator Spend(DropZone zone)
     {
         _isRunning = true;
+        _ongoing.Set(true);
         try
         {
-            while (!building.persistData.unlocked)
+            while (zone.CanPayPart)
             {
-                bool hasMoney = HasMoney();
-                _ongoing.Set(hasMoney);
-                if (hasMoney) _dueFraction += Clock.Delta * Cost.amount / SpendSeconds;
+                _dueFraction += Clock.Delta * Cost.amount / SpendSeconds;
                 int due = (int)_dueFraction;
                 _dueFraction -= due;
                 yield return Wait.EndOfFrame;
@@ -65,9 +64,6 @@ sealed class BuildingPayment(Building building)
         if (zone == building.dropZone && Cost.RemainingAmount <= 0) building.UnlockByPlayer();
         else building.UpdateZones();
     }
-
-    /// <summary>Whether the wallet holds money for the building. What only costs ads has no currency.</summary>
-    bool HasMoney() => building.buildingItem.cost.currency is { } currency && IdleInventory.Instance.state.GetCurrencyAmountBy(currency) > 0;
 
     void OnAdEnded(bool isWatched)
     {

@@ -110,20 +110,30 @@ public sealed class PurchaseTests : WorldWithBuildings
         Assert.False(sign.Active);
     }
 
-    /// <summary>What isn't on offer takes nothing. What is takes money that only comes while one stands there, too.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void A_sign_takes_money_only_while_it_shows_its_price(bool isOnOffer)
     {
+        IdleInventory.EarnMoney(Money);
         var building = AddBuilding(FirstItem);
         if (isOnOffer) building.SetAvailable();
-        var walker = ZoneVisitor.CreateAt(building.dropZone!.Position + new Vector3(2, 0, 0));
-        World.Run(0.2f); // he stands beside it
-        walker.Position = building.dropZone!.Position + new Vector3(1.1f, 0, 0);
-        World.Run(1); // he would have paid by then
-        IdleInventory.EarnMoney(Money);
-        World.Run(1);
+        StepOnSign(building);
+        World.Run(2);
         Assert.Equal(isOnOffer, building.IsUnlocked);
         Assert.Equal(isOnOffer ? building.persistData.cost.amount : 0, Money - IdleInventory.TotalMoney);
+    }
+
+    [Theory, InlineData(0), InlineData(100)]
+    public void Whoever_has_no_money_left_at_a_sign_keeps_what_he_gets_there_until_he_comes_again(int money)
+    {
+        IdleInventory.EarnMoney(money);
+        var building = AddOffer();
+        var walker = StepOnSign(building);
+        World.Run(2);
+        Assert.Equal((0, money), (IdleInventory.TotalMoney, building.persistData.cost.paidAmount));
+        IdleInventory.EarnMoney(Money);
+        World.AssertStays(() => IdleInventory.TotalMoney == Money, 2);
+        walker.Position = building.dropZone!.Position;
+        World.WaitUntil(() => building.IsUnlocked, 3);
     }
 
     [Theory]
@@ -221,10 +231,7 @@ public sealed class PurchaseTests : WorldWithBuildings
         SellForAds(1);
         int asked = 0;
         BuildingEvents.onAdWanted += _ => asked++;
-        var sign = AddOffer().dropZone!;
-        var walker = ZoneVisitor.CreateAt(sign.Position + new Vector3(2, 0, 0));
-        World.Run(0.2f); // he stands beside it
-        walker.Position = sign.Position + new Vector3(1.1f, 0, 0);
+        StepOnSign(AddOffer());
         World.AssertStays(() => asked == 0, 1.5f);
         World.WaitUntil(() => asked == 1, 1);
     }
@@ -246,6 +253,15 @@ public sealed class PurchaseTests : WorldWithBuildings
         var sign = building.dropZone!.zoneUI;
         Assert.True(sign.contentGroup!.Active);
         return (sign.costText!.Text, MathF.Round(sign.fillBarImage!.FillShare, 2), sign.barGroup!.Active);
+    }
+
+    ZoneVisitor StepOnSign(Building building)
+    {
+        var place = building.dropZone!.Position;
+        var walker = ZoneVisitor.CreateAt(place + new Vector3(2, 0, 0));
+        World.Run(0.2f); // he stands beside it
+        walker.Position = place + new Vector3(1.1f, 0, 0);
+        return walker;
     }
 
     /// <summary>Long enough for the whole price, and until the sign has followed.</summary>

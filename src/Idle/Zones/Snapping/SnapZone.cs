@@ -39,7 +39,7 @@ public sealed class SnapZone : Zone
     {
         if (_isLocked || !IsInteractor(other, out var interactor)) return;
         bool isStanding = !interactor.IsMoving;
-        if (isStanding == _isSnapped) return;
+        if (isStanding == _isSnapped || (isStanding && !HasTime(interactor))) return;
         _isSnapped = isStanding;
         if (isStanding) Snap(interactor);
         else

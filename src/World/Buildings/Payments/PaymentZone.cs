@@ -45,6 +45,8 @@ public class PaymentZone : Zone, IForSale
         }
     }
 
+    bool IForSale.CanPayPart => _paymentHolder.CanPay;
+
     Currency? IForSale.MissingCurrency
     {
         get
@@ -56,6 +58,8 @@ public class PaymentZone : Zone, IForSale
             return null;
         }
     }
+
+    protected override bool HasUse => _paymentHolder.CanPay;
 
     public void ResolveDependencies(IHasCurrencyPayment owner)
     {
@@ -108,15 +112,12 @@ public class PaymentZone : Zone, IForSale
         base.OnDisable();
     }
 
-    /// <summary>Whoever comes without money hasn't come to pay, even if some reaches him here.</summary>
-    protected override bool Ignores(IZoneInteractor interactor) => base.Ignores(interactor) || !_paymentHolder.CanPay;
-
     void StartPaying()
     {
         if (_payment is not { IsOver: false }) _payment = StartRoutine(Pay());
     }
 
-    /// <summary>Pays whenever whoever is here stands still, until he has no money for it any more.</summary>
+    /// <summary>Pays whenever whoever is here stands still. Without money for it he hasn't come to pay, even if some reaches him here.</summary>
     IEnumerator Pay()
     {
         while (_paymentHolder.CanPay)
@@ -130,7 +131,7 @@ public class PaymentZone : Zone, IForSale
             }
             yield return null;
         }
-        _ongoing.Set(false);
+        Ignore();
     }
 
     void StopPaying()
