@@ -144,7 +144,7 @@ sealed class SceneCheck
 
     /// <summary>
     /// Looks for signs at which somebody pays who only wants to pick something up, lay it down or wash it, and for places of offers that come upon
-    /// another sign.
+    /// another sign, or hide it behind what they offer.
     /// </summary>
     void ReportSignsAtWork(SceneObject root)
     {
@@ -154,17 +154,16 @@ sealed class SceneCheck
             .ToList();
         var places = FloorPlace.FindAll(root);
         var working = places.FindAll(static place => !place.Sign);
-        var lasting = places.FindAll(static place => !place.Roams);
-        foreach (var sign in places.FindAll(static place => place.Sign))
-        {
-            if (!sign.Roams) Report(sign, sign.Trigger.Bounds, working);
-            else
-                foreach (var point in offerPlaces)
-                {
-                    var size = sign.Sign!.size;
-                    Report(sign with { Owner = point.FindInParents<Building>() }, Box.Around(point.Position, new(size.X, 0, size.Y)), lasting);
-                }
-        }
+        var lasting = places.FindAll(static place => place.Sign && !place.Roams);
+        foreach (var sign in lasting) Report(sign, sign.Trigger.Bounds, working);
+        foreach (var offer in places.FindAll(static place => place.Sign && place.Roams))
+            foreach (var point in offerPlaces)
+            {
+                var sign = offer with { Owner = point.FindInParents<Building>() };
+                var ground = Box.Around(point.Position, new(offer.Sign!.size.X, 0, offer.Sign.size.Y));
+                Report(sign, ground, working);
+                Report(sign, ground.With(point.Position + RewardOfferProps.StandPlace), lasting);
+            }
 
         void Report(FloorPlace sign, in Box ground, List<FloorPlace> others)
         {
@@ -179,11 +178,11 @@ sealed class SceneCheck
     float MeasureFreeGround(in Box floor)
     {
         const float step = 0.1f;
-        int count = 0;
+        int count = 0, freeCount = 0;
         for (float x = floor.Min.X + step / 2; x < floor.Max.X; x += step)
-            for (float z = floor.Min.Z + step / 2; z < floor.Max.Z; z += step)
-                if (_ground.FindGround(new(x, _start.Y, z), step / 2) is not null) count++;
-        return count * step * step;
+            for (float z = floor.Min.Z + step / 2; z < floor.Max.Z; z += step, count++)
+                if (_ground.FindGround(new(x, _start.Y, z), step / 2) is not null) freeCount++;
+        return count == 0 ? 0 : floor.Size.X * floor.Size.Z * freeCount / count;
     }
 
     /// <summary>Says in which building a part lies, as parts are called alike in all of them.</summary>

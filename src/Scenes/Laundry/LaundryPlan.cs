@@ -86,7 +86,8 @@ static class LaundryPlan
     /// </summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
     [
-        (new(-7.9f, 0, -6.6f), null), (new(-3.5f, 0, -5.4f), null), (new(0.8f, 0, -5), Buildings.StaffRoom),
+        (new(-5.2f, 0, -4.5f), null), (new(-3.5f, 0, -5.4f), null), (new(0.8f, 0, -5), Buildings.StaffRoom),
+        (new(-7.9f, 0, -6.6f), Buildings.ShoeRoom),
         (new(-7.2f, 0, HallBack + 1.6f), Buildings.SelfService), (new(-6.3f, 0, HallBack + 3.6f), Buildings.SelfService),
         (new(7.5f, 0, HallBack + 3.4f), Buildings.LaundryExpansion), (new(7.5f, 0, Back - 4), Buildings.Lounge),
     ];

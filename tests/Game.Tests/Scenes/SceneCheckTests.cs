@@ -38,12 +38,14 @@ public sealed class SceneCheckTests() : BusinessRun(SceneType.Laundry)
         SceneCheck.Run(laundry, Businesses.Laundry);
     }
 
-    [Fact]
-    public void An_offer_that_comes_upon_a_sign_is_reported()
+    /// <summary>What is offered stands behind its sign, and would hide what lies there.</summary>
+    [Theory, InlineData(0), InlineData(1.5f)]
+    public void An_offer_that_comes_upon_a_sign_is_reported(float distanceBehind)
     {
         Enter();
         var laundry = Scenes.FindFirst<LaundrySceneController>()!.Object.Parent!;
-        ZoneProps.AddOpenerZone(laundry.AddEmpty("Kiosk", LaundryPlan.OfferPlaces[0].Place), "Ice cream", Icons.Star);
+        var place = LaundryPlan.OfferPlaces[0].Place + new Vector3(0, 0, distanceBehind);
+        ZoneProps.AddOpenerZone(laundry.AddEmpty("Kiosk", place), "Ice cream", Icons.Star, size: new(1.3f, 0.5f));
         World.ExpectError("is in the way of laundry / Kiosk");
         SceneCheck.Run(laundry, Businesses.Laundry);
     }
