@@ -41,9 +41,10 @@ sealed record FloorPlace(BoxCollider Trigger, ZoneName? Sign, Building? Owner)
     }
 
     /// <summary>
-    /// Whether the other place can be there at the same time. The sign that sells a building is gone before anything comes that is bought later.
+    /// Whether the other place can be there at the same time. The sign that sells a building is gone before anything comes that is bought later, and
+    /// of two signs on one spot there is only ever one.
     /// </summary>
-    public bool CanMeet(FloorPlace other) => !IsGoneBefore(other) && !other.IsGoneBefore(this);
+    public bool CanMeet(FloorPlace other) => !IsGoneBefore(other) && !other.IsGoneBefore(this) && !TakesTurnsWith(other);
 
     /// <summary>The ground on which somebody is at both places, if this one took the given box. One without size if there is none.</summary>
     public Box FindSharedGround(in Box ground, FloorPlace other)
@@ -62,6 +63,8 @@ sealed record FloorPlace(BoxCollider Trigger, ZoneName? Sign, Building? Owner)
         && storage is not CurrencyStorage
         && !storage.isCashDesk && !storage.isSelfMachine
         && !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player);
+
+    bool TakesTurnsWith(FloorPlace other) => Sign && other.Sign && !Roams && !other.Roams && Trigger.Position == other.Trigger.Position;
 
     bool IsGoneBefore(FloorPlace other) =>
         Owner && other.Owner && Trigger.Find<DropZone>() && other != this && BuildingOrder.FindEarlier(other.Owner).Contains(Owner);

@@ -9,11 +9,11 @@ static class ZoneReach
     /// <summary>How far a place reaches beyond its edges, where there is room. To the front that is as far as a head covers its price.</summary>
     static readonly (Vector3 Side, float Reach)[] Sides = [(-Vector3.UnitZ, 1.4f), (-Vector3.UnitX, 0.3f), (Vector3.UnitX, 0.3f)];
 
-    /// <summary>
-    /// Distance that a sign keeps to the sides from where somebody works or comes in: he waits or looks around beside it. A price keeps it to the
-    /// front, too.
-    /// </summary>
+    /// <summary>Distance that a place keeps to the sides from where somebody works or comes in: he waits or looks around beside it.</summary>
     const float WaitingDistance = 1.5f;
+
+    /// <summary>Ground that a price leaves free before it for whoever steps back from his work.</summary>
+    const float StepBackDistance = 0.5f;
 
     const float Step = 0.1f;
 
@@ -28,7 +28,7 @@ static class ZoneReach
                     it.place = place;
                     it.others = places;
                 });
-            else Extend(place, places.FindAll(place.CanMeet));
+            else Extend(place, places.FindAll(other => !other.Roams && place.CanMeet(other)));
         }
     }
 
@@ -37,10 +37,11 @@ static class ZoneReach
     {
         var zone = place.Trigger;
         var ground = zone.Bounds;
+        bool isPrice = zone.Find<Zone>() is IForSale;
         foreach (var (side, reach) in Sides)
             for (float extra = Step; extra < reach + Step / 2; extra += Step)
             {
-                var wider = ground.Including(new(ground.Min + side * Step, ground.Max + side * Step));
+                var wider = Widen(ground, side * Step);
                 if (others.Exists(other => other != place && (IsInTheWay(other, wider) || IsWaitedFor(other, wider, side)))) break;
                 ground = wider;
             }
@@ -55,13 +56,11 @@ static class ZoneReach
             return shared > FloorPlace.MaxSharedGround && shared > MeasureGround(place.FindSharedGround(ground, other));
         }
 
-        bool IsWaitedFor(FloorPlace other, in Box wider, Vector3 side)
-        {
-            float distance = MeasureDistance(wider, other);
-            bool isPriceComingNearer = zone.Find<Zone>() is IForSale && distance < MeasureDistance(ground, other);
-            return !other.Sign && distance < WaitingDistance && (side.X != 0 || isPriceComingNearer);
-        }
+        bool IsWaitedFor(FloorPlace other, in Box wider, Vector3 side) => !other.Sign
+            && (side.X != 0 ? MeasureDistance(wider, other) < WaitingDistance : isPrice && IsInTheWay(other, Widen(wider, side * StepBackDistance)));
     }
+
+    static Box Widen(in Box ground, Vector3 reach) => ground.Including(new(ground.Min + reach, ground.Max + reach));
 
     static float MeasureDistance(in Box ground, FloorPlace place)
     {

@@ -56,8 +56,8 @@ static class LaundryPlan
         HiringDeskZonePlace = new(0.1f, 0, -3.7f),
         HiringDeskPlace = new(-3.4f, 0, -3.7f),
         LockersPlace = new(-7.2f, 0, HallBack - 0.6f),
-        LockersZonePlace = new(-7.2f, 0, HallBack - 2.05f),
-        ExpansionZonePlace = new(6.4f, 0, HallBack - 1.4f),
+        LockersZonePlace = new(-7.2f, 0, HallBack - 1.75f),
+        ExpansionZonePlace = new(6.4f, 0, HallBack - 1.25f),
 
         /// <summary>The dressing room, aside of the price of the self-service: who goes there would pay for that in passing.</summary>
         DressingRoomPlace = new(-5.9f, 0, Back - 1.4f);

@@ -12,7 +12,7 @@ static class TownCarWashBuilder
     const uint OpenForecourtColour = 0x9FE3F2;
 
     /// <summary>Place of the sign, seen from the house. One pays beside the door, so that nobody is sent in at once.</summary>
-    static readonly Vector3 SignPlace = new(3.3f, 0, -5);
+    static readonly Vector3 SignPlace = new(3.6f, 0, -5);
 
     public static IBuilding Add(SceneObject town, TownPlot plot)
     {

@@ -37,6 +37,21 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         World.WaitUntil(() => room.IsUnlocked, 3);
     }
 
+    /// <summary>The last case is somebody who hangs up clothes on the first rail.</summary>
+    [Theory]
+    [InlineData("locker_room", 0, -1.35f, true)]
+    [InlineData("laundry_expansion", 0, -1.35f, true)]
+    [InlineData("band", -0.5f, -2.9f, false)]
+    public void A_price_is_paid_from_just_before_it_but_not_from_where_one_works(string id, float x, float z, bool isPaid)
+    {
+        EnterRich();
+        var building = CurrentScene.Find(Buildings.All.First(item => item.id == id));
+        building.requireBuildings.Clear();
+        building.SetAvailable();
+        GameManager.Instance.playerMovement.WalkTo(building.dropZone!.Position + new Vector3(x, 0, z));
+        Assert.Equal(isPaid, World.RunUntil(() => building.persistData.cost.paidAmount > 0, 8));
+    }
+
     [Fact]
     public void The_name_of_a_sign_at_the_windows_rim_can_be_read_whole()
     {
@@ -358,7 +373,7 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         foreach (var building in new[] { room, next })
         {
             World.AssertStays(() => building.persistData.cost.paidAmount == 0, 3);
-            World.Stick = new(0, 1);
+            World.Stick = new(0, -1);
             World.Run(0.1f);
             World.Stick = default;
             World.WaitUntil(() => building.IsUnlocked, 3);

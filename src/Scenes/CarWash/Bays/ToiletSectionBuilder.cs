@@ -41,7 +41,7 @@ static class ToiletSectionBuilder
                 offer.hireHandler = hiring;
                 offer.toiletHandler = handler;
             });
-        CarWashBayProps.AddSection<ToiletSection>(yard, Buildings.ToiletSection, Toilets, Toilets.MiddleX, barrier, section =>
+        CarWashBayProps.AddSection<ToiletSection>(yard, Buildings.ToiletSection, Toilets, StallPlaces[0].X, barrier, section =>
         {
             section.toiletParkingServices = bays;
             section.toilets = toilets;

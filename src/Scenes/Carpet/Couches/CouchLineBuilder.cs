@@ -19,7 +19,7 @@ static class CouchLineBuilder
             var earnings = content.AddEmpty("Earnings", default);
             earnings.Position = shop.ToWorld(CouchEarningsPlace);
             StorageProps.AddMoneyPile<CurrencyStorage>(earnings, Currencies.CarpetMoney, setFields: it => it.useCustomValue = true);
-        }, zonePlace: Vector3.Zero, parent: shop);
+        }, zonePlace: Vector3.Zero, parent: shop, zoneWidth: 1.6f);
         var foamer = CouchMachineProps.AddFoamer(couchRoom.FoamStand);
         var washer = CouchMachineProps.AddWasher(couchRoom.WaterStand);
         Scenes.Create("Couches", shop, line => line.Add<CouchPathHandler>(it =>

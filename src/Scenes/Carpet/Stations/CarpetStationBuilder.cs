@@ -127,7 +127,7 @@ static class CarpetStationBuilder
             area.dirtyFx = content.AddEmpty("Dust", new(0, 0.2f, 0)).AddStream(Smell, 3);
             area.cleanFx = content.AddEmpty("Gleam", new(0, 0.2f, 0)).AddStream(Glimmer, 5);
             if (area.isVip) area.Object.Add<CarpetAreaPreloader>(it => it.carpetArea = area);
-        }, Vector3.Zero);
+        }, new(0, 0, 0.5f));
 
     /// <summary>Adds a station with what all kinds of them have.</summary>
     static T Add<T>(

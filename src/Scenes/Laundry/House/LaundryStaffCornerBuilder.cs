@@ -9,6 +9,9 @@ static class LaundryStaffCornerBuilder
     /// <summary>Distance from the middle of the door to its sign, and the sign's width: it fits between tables and the second rail.</summary>
     const float SignOffset = -0.2f, SignWidth = 1.6f;
 
+    /// <summary>Depth of signs behind which is a wall, and before which people work: there is room between for whoever pays.</summary>
+    const float FlatSignDepth = 1.5f;
+
     /// <summary>Where the buyer of the door goes, seen from its middle, to get out of the way of the rail that comes with it.</summary>
     static readonly Vector3 StepAsidePlaceAtRail = new(-0.7f, 0, -2.2f);
 
@@ -54,7 +57,7 @@ static class LaundryStaffCornerBuilder
             // Flat, as the basket stands before it.
             room.waitZone = ZoneProps.AddShopZone(
                 room.Object.AddEmpty("Door", SignBeforeLockers), "Lockers", Icons.Lockers, window, size: BuildingProps.FlatZoneSize);
-        }, zonePlace: new(0, 0, LockersPlace.Z - LockersZonePlace.Z), parent: laundry);
+        }, zonePlace: new(0, 0, LockersPlace.Z - LockersZonePlace.Z), parent: laundry, zoneDepth: FlatSignDepth);
 
     /// <summary>Adds more floor behind a wall, which goes when the floor is bought.</summary>
     public static Building AddExpansion(SceneObject laundry, Action<SceneObject> furnish) => BuildingProps.Add<Building>(
@@ -67,7 +70,7 @@ static class LaundryStaffCornerBuilder
             Right - Left, Back - HallBack + 0.4f);
         furnish(content);
         LaundryDressingRoomBuilder.Add(room.Object, content);
-    }, zonePlace: new(SignOffset, 0, ExpansionZonePlace.Z - HallBack), parent: laundry, zoneWidth: SignWidth);
+    }, zonePlace: new(SignOffset, 0, ExpansionZonePlace.Z - HallBack), parent: laundry, zoneWidth: SignWidth, zoneDepth: FlatSignDepth);
 
     static SceneObject AddWall(SceneObject parent) => Scenes.Create("Wall", parent, wall =>
     {
