@@ -1,7 +1,7 @@
 namespace Quenvar.Art;
 
-/// <summary>Whether the price on a sign can be paid.</summary>
-public enum SignState { Plain, TooDear, Payable }
+/// <summary>Whether the price on a sign can be paid, or some of it.</summary>
+public enum SignState { Plain, TooDear, PartlyPayable, Payable }
 
 /// <summary>Draws a zone to stand in on the floor: dashed frame, icon, price and how much of it is paid.</summary>
 public static class ZoneSignBuilder

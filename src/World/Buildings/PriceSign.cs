@@ -1,8 +1,8 @@
 namespace Quenvar.World;
 
 /// <summary>
-/// Lets a sign on the floor tell whether one can pay there: it pulses in green once a second if so, is grey if not, and fills in a golden frame
-/// for whoever stands there. Looks at the wallet a few times a second.
+/// Lets a sign on the floor tell whether one can pay there: it pulses in green once a second if so, is pale green if there is money for
+/// a part, grey if not, and fills in a golden frame for whoever stands there. Looks at the wallet a few times a second.
 /// </summary>
 public sealed class PriceSign : Component
 {
@@ -41,7 +41,7 @@ public sealed class PriceSign : Component
         {
             if (!offer.IsOffered || offer.Price is not { } price || price >= lowest) continue;
             lowest = price;
-            _signState = offer.CanPay ? SignState.Payable : SignState.TooDear;
+            _signState = offer.CanPay ? SignState.Payable : offer.CanPayPart ? SignState.PartlyPayable : SignState.TooDear;
         }
         if (isPriceWrittenByZone || _price == lowest) return;
         _price = lowest;

@@ -13,7 +13,7 @@ public sealed class ZoneTests : WorldWithStorages
         public void MoveTowardsZone(Vector3 position) { }
     }
 
-    sealed record Offer(int? Price, bool CanPay) : IForSale;
+    sealed record Offer(int? Price, bool CanPay, bool CanPayPart = false) : IForSale;
 
     sealed class Row : Component, IForSale
     {
@@ -147,6 +147,14 @@ public sealed class ZoneTests : WorldWithStorages
         World.Run(0.5f); // until it has looked
         var before = sign.sign.Plate.PlateColour;
         Assert.Equal(canPay, World.RunUntil(() => sign.sign.Plate.PlateColour != before, 0.5f));
+    }
+
+    [Fact]
+    public void A_sign_that_takes_a_part_of_its_price_looks_unlike_one_at_which_nothing_can_be_had()
+    {
+        var (open, closed) = (AddSign(new Offer(80, CanPay: false, CanPayPart: true)), AddSign(new Offer(80, CanPay: false)));
+        World.Run(0.5f); // until they have looked
+        Assert.NotEqual(closed.sign.Plate.PlateColour, open.sign.Plate.PlateColour);
     }
 
     static PriceSign AddSign(params Offer[] offers)

@@ -3,7 +3,7 @@ namespace Quenvar.Playthrough;
 /// <summary>Walks from sign to sign in a laundry that is half bought, with money for some of them.</summary>
 sealed class SignTourBot : Bot
 {
-    const int StartMoney = 1100;
+    const int StartMoney = 450;
     const float StaySeconds = 2;
 
     static readonly BuildingItem[] Bought = [Buildings.StaffRoom, Buildings.LockerRoom, Buildings.SecondWashingMachine];
