@@ -17,8 +17,10 @@ public static class CarModels
             BlendedSolid.Box(1.96f, 0.9f, 3.6f, 0.36f).At(0, 0.82f, 0)
                 .With(BlendedSolid.Box(1.9f, 1.5f, 3.2f, 0.38f).Tapered(0.05f, 0.16f).At(0, 1.45f, -0.16f), 0.2f),
             new(0.4f, 1.3f, 1.8f), new(-0.4f, 2.3f, -0.5f), new(-0.6f, 0.8f, 1.8f), new(1, 1, 0.1f))),
-        LazySports = new(() => MakeSports(cellSize: 0.21f)),
-        LazyFilmSports = new(() => MakeSports(cellSize: 0.085f));
+        LazySports = new(() => MakeSports(cellSize: 0.21f, SportsHull, AddHardtop)),
+        LazyOpenSports = new(() => MakeSports(cellSize: 0.085f, SportsHull
+            .Without(BlendedSolid.Box(3, 2, 2, 0.1f).At(0, 2.03f, -1.02f)) // roof
+            .Without(BlendedSolid.Box(1.3f, 1, 1.1f, 0.2f).At(0, 1.05f, -0.5f)), AddSeats));
 
     /// <summary>The cars that come to be served.</summary>
     public static readonly Lazy<CarModel>[] Street = [LazySmall, LazyVan, LazySports];
@@ -29,20 +31,24 @@ public static class CarModels
         .At(0, 0.04f, 0, 2.3f).Tile(0.66f, 0.19f, 0.03f)
         .Paint(0xE9BE87).At(0, 0.05f, 0, 2.3f).Tile(0.2f, 0.17f, 0.01f), stands: false);
 
+    /// <summary>Where the driver of <see cref="OpenSports"/> sits, behind the wheel.</summary>
+    public static readonly Vector3 DriverPlace = new(0.3f, 0.25f, -0.55f);
+
     public static CarModel Small => LazySmall.Value;
     public static CarModel Van => LazyVan.Value;
     public static CarModel Sports => LazySports.Value;
 
-    /// <summary>The sports car for a picture that it fills, without facets. Far too dear for the street.</summary>
-    public static CarModel FilmSports => LazyFilmSports.Value;
+    /// <summary>The sports car without its roof, for a picture that it fills with its driver. It has no facets, far too dear for the street.</summary>
+    public static CarModel OpenSports => LazyOpenSports.Value;
 
     /// <summary>Models the street's cars on worker threads, for the first of each kind must not hold up the street.</summary>
     public static Task Prepare() => Task.Run(() => Parallel.ForEach(Street, static model => _ = model.Value));
 
-    static CarModel MakeSports(float cellSize) => Make(
-        cellSize, length: 3.6f, halfTrackWidth: 0.84f, halfWheelbase: 1.14f, wheelRadius: 0.42f, TrimSports,
-        BlendedSolid.Box(1.96f, 0.6f, 3.6f, 0.29f).Tapered(0.1f, 0.05f).At(0, 0.64f, 0)
-            .With(BlendedSolid.Box(1.56f, 0.8f, 2, 0.34f).Tapered(0.25f, 0.8f).At(0, 1, -0.3f), 0.2f),
+    static BlendedSolid SportsHull => BlendedSolid.Box(1.96f, 0.6f, 3.6f, 0.29f).Tapered(0.1f, 0.05f).At(0, 0.64f, 0)
+        .With(BlendedSolid.Box(1.56f, 0.8f, 2, 0.34f).Tapered(0.25f, 0.8f).At(0, 1, -0.3f), 0.2f);
+
+    static CarModel MakeSports(float cellSize, BlendedSolid hull, Action<BlendedShape, BlendedSolid> addCabin) => Make(
+        cellSize, length: 3.6f, halfTrackWidth: 0.84f, halfWheelbase: 1.14f, wheelRadius: 0.42f, TrimSports + addCabin, hull,
         new(0.36f, 1.1f, 1.2f), new(0, 1.45f, -0.35f), new(-0.6f, 0.65f, 1.8f), new(1, 0.75f, -0.1f));
 
     /// <param name="cellSize">Size of the body's facets.</param>
@@ -118,18 +124,31 @@ public static class CarModels
     static void TrimSports(BlendedShape car, BlendedSolid body)
     {
         AddWindscreens(car, body, 1.2f, new(1.2f, 0.26f, 0.4f, 0.14f), new(0.9f, 0.13f, 0.4f, 0.12f));
-        AddSidePanes(car.Paint(Glass, 0.7f), body, 1.12f, -0.25f, new(1.1f, 0.28f, 0.5f, 0.24f));
-        car.Paint(Pale);
-        // Two stripes, over the bonnet and over the roof.
-        foreach (float x in new[] { -0.2f, 0.2f })
-            car.Stick(body, new(x, 4, 1.2f), -Vector3.UnitY, new(0.2f, 0.76f, 0.25f))
-                .Stick(body, new(x, 4, -0.3f), -Vector3.UnitY, new(0.2f, 0.66f, 0.25f));
+        AddStripes(car, body, 1.2f, 0.76f);
         AddFace(car, body, 0.72f, 0.64f, 0.34f, 0.4f);
         AddMirrors(car, 1, 1, 0.5f);
         if (!car.IsFine) return;
         var wing = new Shape().Paint(Dye.Main, shine: 0.5f).At(0, 1.24f, -1.6f).Box(1.9f, 0.12f, 0.42f, 0.06f, 1);
         foreach (int side in Sides.Both) wing.At(side * 0.6f, 1, -1.54f).Box(0.12f, 0.44f, 0.26f, 0.02f, 1);
         car.Put(wing.Build(stands: false));
+    }
+
+    static void AddHardtop(BlendedShape car, BlendedSolid body)
+    {
+        AddSidePanes(car.Paint(Glass, 0.7f), body, 1.12f, -0.25f, new(1.1f, 0.28f, 0.5f, 0.24f));
+        AddStripes(car, body, -0.3f, 0.66f);
+    }
+
+    static void AddSeats(BlendedShape car, BlendedSolid body) => car.Put(new Shape()
+        .Paint(Pale).At(0, 0.92f, -0.96f, 0, -0.15f).Box(1.1f, 0.6f, 0.2f, 0.09f, 1)
+        .Paint(Palette.Ink).At(DriverPlace.X, 0.98f, -0.1f, 0, -1.1f).Lathe((0.13f, 0.03f), (0.2f, 0.03f), (0.2f, -0.03f), (0.13f, -0.03f), (0.13f, 0.03f))
+        .Build(stands: false));
+
+    /// <summary>Adds two stripes along the car, seen from above.</summary>
+    static void AddStripes(BlendedShape car, BlendedSolid body, float z, float length)
+    {
+        car.Paint(Pale);
+        foreach (float x in new[] { -0.2f, 0.2f }) car.Stick(body, new(x, 4, z), -Vector3.UnitY, new(0.2f, length, 0.25f));
     }
 
     static void AddWindscreens(BlendedShape car, BlendedSolid body, float height, StickerEdge front, StickerEdge back)

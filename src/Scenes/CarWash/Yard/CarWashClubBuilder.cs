@@ -155,7 +155,12 @@ static class CarWashClubBuilder
     static void AddFilm(SceneObject yard, NitroClubIntroductionEffect film) => Scenes.Create("Film", yard, made =>
     {
         var car = Scenes.CreateInactive("Car", made);
-        film.makeCar = () => CarView.Build(car, CarModels.FilmSports, Palette.Violet).ShowLook(CarView.CleanLook);
+        film.makeCar = () =>
+        {
+            var view = CarView.Build(car, CarModels.OpenSports, Palette.Violet);
+            view.ShowLook(CarView.CleanLook);
+            Figure.Build(view.Shell.AddEmpty("Driver", CarModels.DriverPlace), Townspeople.Student).ClipPlayer.Set("IsSitting", value: true);
+        };
         film.splineController = PutOnRoad(car, new(0, 0, FilmLaneZ), FilmRoadXs);
         var camera = made.AddEmpty("Camera", default);
         film.cameraTrack = PutOnRoad(camera, CameraRoadPlace, CameraRoadXs);
