@@ -11,7 +11,7 @@ public static class Townspeople
 
     public static readonly Outfit Student = new(TanSkin, new BodyBuild(0.96f, 0.94f, 1.02f),
         Faces.Grinning.In(0x2E2433), Faces.ShortHair.In(0x382B3D), Faces.Quiff.In(0x382B3D),
-        Accessories.Headphones.In(Pink, Plum), Clothes.Hoodie.In(Sunny, Palette.White), Clothes.Trousers.In(0x5B6B8C),
+        Accessories.Headphones.In(Pink, Plum), Clothes.Hoodie.In(SkyBlue, Palette.White), Clothes.Trousers.In(0x5B6B8C),
         Clothes.Sneakers.In(Pink));
 
     public static readonly Outfit Gardener = new(FairSkin, new BodyBuild(1.04f, 1.3f, 1.02f),
