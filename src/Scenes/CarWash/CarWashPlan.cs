@@ -126,7 +126,7 @@ static class CarWashPlan
 
     /// <summary>Puddles on the lanes, with the way they lie.</summary>
     public static readonly (float X, float Z, float YawDegrees)[] Puddles =
-        [(-22.2f, -6.2f, 70), (-26.6f, -11, 250), (-14, 12.4f, 10), (7.5f, 9, 190), (25.4f, 12.2f, 0)];
+        [(-22.2f, -6.2f, 70), (-14, 12.4f, 10), (7.5f, 9, 190), (25.4f, 12.2f, 0)];
 
     /// <summary>x of the boxes of plants between the lanes, where nobody walks.</summary>
     public static readonly float[] PlantBoxXs = [-29.4f, -18.7f, -4.6f, -2.4f, 13.9f, 18.7f, 27, 31];
@@ -144,10 +144,12 @@ static class CarWashPlan
     [
         new(-26, -16.3f), new(-12.9f, -16.6f), new(-3, -16.4f), new(1.2f, -16.3f), new(14.4f, -16.6f), new(21, -16.6f), new(35, -16.5f),
         new(42, -9), new(42.4f, -2.4f),
-        new(-8.6f, -6.6f), new(-13.4f, -6.6f), new(4.05f, -6.8f), new(8.95f, -7.4f), new(13.85f, -6.8f), // where lanes part
         new(-32.6f, -7), new(-32.8f, 0.6f),
         new(-27, 16.6f), new(-17, 16.4f), new(-8.5f, 16), new(1.6f, 16.2f), new(11, 16.4f), new(21, 16.4f), new(30, 16.5f), new(36, 16.3f),
     ];
+
+    /// <summary>Where lanes part, with room for a few small flowers.</summary>
+    public static readonly Vector2[] LaneForks = [new(-13.35f, -6.1f), new(-8.65f, -6.1f), new(4.1f, -6.1f), new(8.95f, -6.1f), new(13.8f, -6.1f)];
 
     /// <summary>Sheep on the hills, with the way they look.</summary>
     public static readonly (float X, float Z, float YawDegrees)[] Sheep =

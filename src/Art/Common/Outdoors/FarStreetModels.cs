@@ -40,7 +40,8 @@ public static class FarStreetModels
 
     public static SceneObject PutBush(SceneObject parent, int number, Vector3 place) => Grow(parent, BushModel, Leaves, number, place);
 
-    public static SceneObject PutFlowers(SceneObject parent, int number, Vector3 place) => Grow(parent, FlowersModel, Blossoms, number, place);
+    public static SceneObject PutFlowers(SceneObject parent, int number, Vector3 place, float size = 1) =>
+        Grow(parent, FlowersModel, Blossoms, number, place, size);
 
     static SceneObject Grow(SceneObject parent, MeshData plant, uint[] colours, int number, Vector3 place, float size = 1) =>
         parent.PutAt(plant, place, number * 70, size, "Plant").Tint(colours[number % colours.Length]);
