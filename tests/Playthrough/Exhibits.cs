@@ -133,7 +133,7 @@ static class Exhibits
         MakeModelExhibit("cars", "cars from near: dirty, foamed and clean, or dented, mended and painted", CarRoom.Build),
         new("popup", "a popup that is closed and opened again", InterfaceRoom.OpenPopup, () => new PopupBot()),
         new("panel", "a screen that fades in", InterfaceRoom.OpenPanel, () => new OnlookerBot()),
-        new("hud", "counters, flying money and the stick", InterfaceRoom.OpenHud, () => new HudBot()),
+        new("hud", "counters, flying money and the stick", GameProgram.Start, () => new HudBot()),
         new("sounds", "every sound and then all the music, by name; --window --minutes 22 to hear them all", Jukebox.Open, () => new OnlookerBot()),
         new("settings", "the settings, with everything in them pressed", GameProgram.Start, WindowScripts.ChangeSettings),
         new("claim", "the two popups that give a diamond", GameProgram.Start, WindowScripts.ClaimDiamonds),

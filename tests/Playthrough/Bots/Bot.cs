@@ -15,6 +15,9 @@ abstract class Bot
     public virtual bool HasSetOut =>
         Scenes.IsAnyLoaded && !Scenes.FindByName("SplashPicture") && !(SceneManager.Instance && SceneManager.Instance.isSceneChanging);
 
+    /// <summary>Long rests belong to what it does. With others they are an error.</summary>
+    public virtual bool MayRest => false;
+
     /// <summary>Nothing is left to do, so that the run ends early.</summary>
     public virtual bool IsDone => false;
 

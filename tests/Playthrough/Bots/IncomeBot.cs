@@ -28,6 +28,8 @@ abstract class IncomeBot<TPile>(Currency money, Habit[] habits, float measuredSe
     /// <summary>For each worker, whether he sleeps.</summary>
     protected abstract IEnumerable<bool> AreWorkersAsleep { get; }
 
+    public override bool MayRest => true;
+
     public override void Play(PlayerHands hands)
     {
         Player.Play(hands);

@@ -68,7 +68,6 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
                     .. Habit == Habit.Idling ? [] : PlacesOfJobs(),
                     .. PlacesOfMoney(),
                 ]);
-            if (jobs.Count == 0) jobs.Add(CarWashSceneController.Current.SpawnPoint.Position); // out of the way of all cars
             foreach (var gone in _waitingSince.Keys.Except(jobs).ToList()) _waitingSince.Remove(gone);
             foreach (var job in jobs) _waitingSince.TryAdd(job, Clock.GameTime);
             if (jobs.Find(job => Clock.GameTime > _waitingSince[job] + LongestWaitSeconds) is var forgotten && forgotten != default)
@@ -79,7 +78,7 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
             if (_goal is not { } goal || !jobs.Contains(goal))
                 _goal = jobs.Count > 0
                     ? jobs.MaxBy(job => (Clock.GameTime - _waitingSince[job]) * MetresPerSecondWaited - Vector3.Distance(job, here))
-                    : null;
+                    : CarWashSceneController.Current.SpawnPoint.Position; // out of the way of all cars
         }
         if (_goal is not { } place) hands.Stick = default;
         else if (place == _shopPlace) _guide.LeadToStop(hands, place);

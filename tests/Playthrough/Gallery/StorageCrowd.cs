@@ -11,6 +11,7 @@ static class StorageCrowd
     public static IEnumerable<float> Build(LoadedScene scene)
     {
         LaundryRemoteConfig.Current = new();
+        WalletSetup.Create(new());
         var storages = new List<Storage>();
         for (int i = 0; i < Storages; i++)
         {

@@ -9,16 +9,15 @@ sealed class HudBot : Bot
 
     public override void Play(PlayerHands hands)
     {
-        if (!MenuManager.Instance) return;
-        if (_frames == 1) CurrencyUIController.Instance.OnSceneChanged(SceneType.Laundry);
+        if (!CanPlay) return;
         float turn = ++_frames * 0.05f;
         var middle = new Vector2(Screen.Width / 2f, Screen.Height * 0.2f);
         if (_frames % 240 > 200) hands.ReleasePointer();
         else hands.HoldPointer(middle + (_frames % 240 < 10 ? default : new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * 70));
-        if (_frames == 20) GlobalButtonController.Instance.SceneChangeButton.SetActivity(true);
         if (_frames % FramesBetweenPayments != 20) return;
-        MenuManager.Instance.GetMoneyFloater(default).EarnCurrencyFromWorld(default, 1250, 20, 0);
-        MenuManager.Instance.DiamondFloater.EarnCurrencyFromWorld(new(2, 0, 1), 30, 8, 0.2f);
-        MenuManager.Instance.TicketFloater.EarnCurrencyFromWorld(new(-2, 0, 1), 3, 3, 0.4f);
+        var here = GameManager.Instance.playerMovement.Position;
+        MenuManager.Instance.GetMoneyFloater(default).EarnCurrencyFromWorld(here, 1250, 20, 0);
+        MenuManager.Instance.DiamondFloater.EarnCurrencyFromWorld(here + new Vector3(2, 0, 1), 30, 8, 0.2f);
+        MenuManager.Instance.TicketFloater.EarnCurrencyFromWorld(here + new Vector3(-2, 0, 1), 3, 3, 0.4f);
     }
 }

@@ -11,16 +11,10 @@ static class InterfaceRoom
 
     public static void OpenPanel() => Open(() =>
     {
+        Scenes.Create("InputManager", build: made => made.Add<InputManager>());
         var (fader, sheet) = Windows.AddScreen("Panel", "SHOP", Style.Blue, 960, 1500);
         Fill(sheet);
-        fader.Open();
-    });
-
-    public static void OpenHud() => Open(() =>
-    {
-        Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
-        WalletSetup.Create(new());
-        HudBuilder.Create(Scenes.Create("Movement", build: made => made.Add<Stick>()).Find<Stick>()!);
+        Later.InGameTime(0, fader.Open); // once all is there and on
     });
 
     public static void OpenLoading() => Scenes.LoadInstead("loading", BuildLoading);

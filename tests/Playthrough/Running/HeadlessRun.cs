@@ -33,7 +33,7 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
             cost.Begin();
             world.Step();
             if (frame > firstMeasuredFrame) cost.End();
-            if (bot is not OnlookerBot) standstill.Update();
+            if (!bot.MayRest) standstill.Update();
             if (options.MinutesBetweenFigures is { } every && frame % CountFrames(every) == 0)
                 figures.PrintSoFar(MathF.Round(frame * FrameSeconds) / 60, bot);
             if (camera is not null && frame * (long)PictureCount / frames > picturesTaken)
