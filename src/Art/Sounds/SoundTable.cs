@@ -23,14 +23,14 @@ public static class SoundTable
         // Money
         MakeSound("Money", 0.6f, 0.41f, tape => tape.Run(Bell, "g5 c6", 0, 0.06f, 0.6f)),
         MakeSound("CustomerPays", 0.4f, 0.2f, tape => tape.Run(Kalimba, "g5 c6", 0, 0.05f, 0.6f)),
-        MakeSound("ButtonBuy", 0.8f, 0.57f, tape => tape.Run(Marimba, "c5 g5", 0, 0.08f, 0.8f).Coins(0.12f, 4, 0.2f)),
+        MakeSound("ButtonBuy", 0.8f, 0.46f, tape => tape.Run(Marimba, "c5 g5", 0, 0.08f, 0.8f).Coins(0.12f, 4, 0.2f)),
         MakeSound("CarpetCash", 1.2f, 0.57f, SoundEffects.AddCashRegister),
         MakeSound("KeyCollect", 0.9f, 0.51f, tape => tape.Coins(0, 3, 0.3f).Run(Kalimba, "e5 g5 c6", 0.1f, 0.08f, 0.6f)),
 
         // What is bought, by how dear it was
         MakeSound("SmallJoy", 1, 0.4f, tape => SoundEffects.AddJoy(tape, 0)),
-        MakeSound("Joy", 1.4f, 0.45f, tape => SoundEffects.AddJoy(tape, 1)),
-        MakeSound("BigJoy", 1.9f, 0.44f, tape => SoundEffects.AddJoy(tape, 2)),
+        MakeSound("Joy", 1.4f, 0.42f, tape => SoundEffects.AddJoy(tape, 1)),
+        MakeSound("BigJoy", 1.9f, 0.42f, tape => SoundEffects.AddJoy(tape, 2)),
         MakeSound("GreatJoy", 2.6f, 0.54f, tape => SoundEffects.AddJoy(tape, 3)),
 
         // Good news and bad
@@ -45,8 +45,8 @@ public static class SoundTable
         MakeSound("CarpetRoll", 0.6f, 0.49f, tape => tape.Hiss(0, 0.35f, 300, 900, 1, 0.5f).Hiss(0.2f, 0.36f, 700, 260, 0.8f, 0.3f)),
         MakeSound("VacuumPop", 0.25f, 0.49f, tape => tape.Hiss(0, 0.12f, 500, 1600, 0.4f, 0.8f).Glide(0.09f, 0.12f, 260, 640)),
         MakeSound("Slap", 0.2f, 0.54f, tape => tape.Hiss(0, 0.09f, 1500, 700, 1, 0.02f).Glide(0, 0.12f, 240, 110, 0.5f)),
-        MakeSound("TyreOff", 0.7f, 0.35f, tape => tape.Ratchet(0, 0.4f).Glide(0.42f, 0.16f, 150, 330, 0.9f, 0.01f)),
-        MakeSound("TyreOn", 0.75f, 0.35f, tape => tape.Glide(0, 0.18f, 200, 85).Hiss(0, 0.06f, 700, 400, 0.5f).Ratchet(0.22f, 0.4f)),
+        MakeSound("TyreOff", 0.7f, 0.27f, tape => tape.Ratchet(0, 0.4f).Glide(0.42f, 0.16f, 150, 330, 0.9f, 0.01f)),
+        MakeSound("TyreOn", 0.75f, 0.27f, tape => tape.Glide(0, 0.18f, 200, 85).Hiss(0, 0.06f, 700, 400, 0.5f).Ratchet(0.22f, 0.4f)),
         MakeSound("MachineBroken", 1.7f, 0.54f, MachineSounds.AddBreakdown),
         MakeSound("MachineRepaired", 1.2f, 0.54f, tape => tape.Clank(0, 0.7f).Clank(0.16f, 0.7f).Run(Marimba, "c5 e5 g5", 0.36f, 0.08f, 0.8f)),
         MakeSound("ToiletFlush", 2.8f, 0.12f, SoundEffects.AddFlush),
