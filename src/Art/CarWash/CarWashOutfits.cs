@@ -10,12 +10,12 @@ public static class CarWashOutfits
     public static readonly Outfit
         Washer = MakeWorker(1, WashingColour).With(CarWashTools.Lance),
         Repairer = Townspeople.Mechanic.With(Clothes.Overall.In(RepairColour, Denim))
-            .With(Clothes.Trousers.In(RepairColour)).With(Accessories.Cap.In(RepairColour, Palette.White)),
+            .With(Clothes.Trousers.In(RepairColour)).With(Accessories.Beanie.In(RepairColour, Palette.White)),
         PaperCarrier = MakeWorker(3, ToiletColour),
         Engineer = Townspeople.MakeEngineer(4),
         BarrierKeeper = MakeWorker(0, BarrierColour);
 
     static Outfit MakeWorker(int person, uint colour) =>
         Townspeople.MakeWorker(person).With(Clothes.Uniform.In(Palette.White, colour, colour))
-            .With(Accessories.Cap.In(colour, Palette.White)).With(Clothes.Sneakers.In(colour));
+            .With(Accessories.Visor.In(colour, Palette.White)).With(Clothes.Sneakers.In(colour));
 }

@@ -34,7 +34,7 @@ public static class Townspeople
 
     public static readonly Outfit Mechanic = new(BrownSkin, new BodyBuild(1.05f, 1.1f),
         Faces.Smiling.In(RavenHair), Faces.CroppedHair.In(RavenHair), Faces.FullBeard.In(RavenHair),
-        Accessories.Cap.In(RoyalBlue, Sunny), Clothes.Overall.In(RoyalBlue, Sunny), Clothes.Trousers.In(RoyalBlue),
+        Accessories.Beanie.In(RoyalBlue, Sunny), Clothes.Overall.In(RoyalBlue, Sunny), Clothes.Trousers.In(RoyalBlue),
         Clothes.Boots.In(0x5B4A42, 0x2F2926), Accessories.Wrench);
 
     public static readonly Outfit Cashier = new(FairSkin, new BodyBuild(1, 0.95f),
