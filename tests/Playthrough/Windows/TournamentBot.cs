@@ -29,7 +29,7 @@ sealed class TournamentBot(bool hasLearnt = false, bool goesDown = false) : Bot
         if (hasLearnt) LaundryLesson.Remember();
         while (!PersistManager.Instance.HasVistrelShowed)
         {
-            _worker.Play(hands);
+            if (!hasLearnt) _worker.Play(hands); // otherwise he waits: it comes to whoever stands still
             yield return null;
         }
         hands.Stick = default;
