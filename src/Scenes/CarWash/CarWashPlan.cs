@@ -149,7 +149,7 @@ static class CarWashPlan
     ];
 
     /// <summary>Where lanes part, with room for a few small flowers.</summary>
-    public static readonly Vector2[] LaneForks = [new(-13.35f, -6.1f), new(-8.65f, -6.1f), new(4.1f, -6.1f), new(8.95f, -6.1f), new(13.8f, -6.1f)];
+    public static readonly Vector2[] LaneForks = [new(-13.35f, -6.55f), new(-8.65f, -6.55f), new(4.1f, -6.1f), new(8.95f, -6.1f), new(13.8f, -6.1f)];
 
     /// <summary>Sheep on the hills, with the way they look.</summary>
     public static readonly (float X, float Z, float YawDegrees)[] Sheep =

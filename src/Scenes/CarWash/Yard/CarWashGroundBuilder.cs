@@ -98,7 +98,7 @@ static class CarWashGroundBuilder
         }
         for (int i = 0; i < Bushes.Length; i++) FarStreetModels.PutBush(yard, i, new(Bushes[i].X, 0, Bushes[i].Y));
         for (int i = 0; i < FlowerBeds.Length; i++) FarStreetModels.PutFlowers(yard, i, new(FlowerBeds[i].X, 0, FlowerBeds[i].Y));
-        for (int i = 0; i < LaneForks.Length; i++) FarStreetModels.PutFlowers(yard, i, new(LaneForks[i].X, 0, LaneForks[i].Y), 0.6f);
+        for (int i = 0; i < LaneForks.Length; i++) FarStreetModels.PutFlowers(yard, i, new(LaneForks[i].X, 0, LaneForks[i].Y), 0.5f);
         foreach (var place in Lamps) yard.Put(FarStreetModels.Lamp, place.X, 0, place.Y, name: "Lamp");
         foreach (float x in PlantBoxXs) yard.Put(CarWashPlantModels.PlantBox, x, 0, Back + 0.7f, name: "Plants");
         AddDecor(yard);
