@@ -20,7 +20,4 @@ public static class LaundryRules
 
     /// <summary>Garments that a self-service customer brings.</summary>
     public static readonly (int Min, int Max) SelfServiceLoad = (18, 21);
-
-    /// <summary>The shortest absence that is paid.</summary>
-    public const int MinPaidAbsenceMinutes = 5;
 }

@@ -3,47 +3,47 @@ namespace Quenvar.Tests;
 /// <summary>The laundry's staff earns while the player is away, and he gets it whatever he does.</summary>
 public sealed class TimeAwayTests : GameRun
 {
-    const int MoneyPerHour = 1200;
-
     public enum Answer { Collect, Close, Watch, Quit }
+
+    static int MoneyPerHour => LaundryRemoteConfig.Current.rewardMoneyPerHour;
 
     static RewardPopupZone Offer => Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone;
 
     [Theory]
-    [InlineData(15, 1, MoneyPerHour)]
-    [InlineData(110, 2, 2 * MoneyPerHour)]
-    [InlineData(60 * 30, 5, 10 * 3 * MoneyPerHour)]
-    public void It_pays_whole_hours_and_levels_up_to_ten_hours_and_three_levels(int minutes, int level, int money)
+    [InlineData(60, 1, 1)]
+    [InlineData(110, 2, 2)]
+    [InlineData(60 * 30, 5, 10 * 3)]
+    public void It_pays_whole_hours_and_levels_up_to_ten_hours_and_three_levels(int minutes, int level, int times)
     {
         StartAndWalk();
         PersistManager.Instance.GameLevel = level;
         RestartAt(World.Now.AddMinutes(minutes));
-        Assert.Equal(money, Collect());
+        Assert.Equal(times * MoneyPerHour, Collect());
     }
 
     [Fact]
-    public void Less_than_five_minutes_pay_nothing()
+    public void Less_than_an_hour_pays_nothing()
     {
         StartAndWalk();
-        RestartAt(World.Now.AddMinutes(4));
+        RestartAt(World.Now.AddMinutes(59));
         Assert.False(IsAbsencePaid);
     }
 
     [Theory]
-    [InlineData(90, Answer.Collect, MoneyPerHour)]
-    [InlineData(90, Answer.Close, MoneyPerHour)]
-    [InlineData(90, Answer.Watch, 2 * MoneyPerHour)]
-    [InlineData(90, Answer.Quit, MoneyPerHour)]
-    public void It_is_paid_once_whatever_the_player_answers(int minutes, Answer answer, int money)
+    [InlineData(Answer.Collect, 1)]
+    [InlineData(Answer.Close, 1)]
+    [InlineData(Answer.Watch, 2)]
+    [InlineData(Answer.Quit, 1)]
+    public void It_is_paid_once_whatever_the_player_answers(Answer answer, int times)
     {
         StartAndWalk();
-        RestartAt(World.Now.AddMinutes(minutes));
+        RestartAt(World.Now.AddMinutes(90));
         if (answer == Answer.Close) Press(Offer.popup.closeButton!);
         else if (answer == Answer.Watch) Offer.onRewardComplete.Raise();
         else if (answer == Answer.Collect) Assert.True(World.Tap("COLLECT"));
         if (answer != Answer.Quit) World.RunUntilPaid();
         RestartAt(World.Now);
-        Assert.Equal((money, false), (IdleInventory.TotalMoney, IsAbsencePaid));
+        Assert.Equal((times * MoneyPerHour, false), (IdleInventory.TotalMoney, IsAbsencePaid));
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class TimeAwayTests : GameRun
         bool isOver = false;
         AdsManager.Instance.DisplayRewardedAd(_ => isOver = true);
         World.WaitUntil(() => isOver, 10);
-        World.Minimise(20 * 60);
+        World.Minimise(60 * 60);
         World.RunUntilWindowsRest();
         Press(Offer.rewardButton);
         World.WaitUntil(() => IdleInventory.TotalMoney == MoneyPerHour * LaundryRemoteConfig.Current.onboardingRewardMultiplier, 15);
@@ -84,7 +84,7 @@ public sealed class TimeAwayTests : GameRun
     public void A_minimised_window_counts_as_away_once()
     {
         StartAndWalk();
-        World.Minimise(20 * 60);
+        World.Minimise(60 * 60);
         Assert.Equal(MoneyPerHour, Collect());
         World.Minimise(60);
         World.AssertStays(() => !IsAbsencePaid, 1);
@@ -95,7 +95,7 @@ public sealed class TimeAwayTests : GameRun
     {
         StartAndWalk();
         App.SetMinimised(true);
-        World.Now = World.Now.AddMinutes(20);
+        World.Now = World.Now.AddHours(1);
         RestartAt(World.Now);
         Assert.Equal(MoneyPerHour, Collect());
     }
@@ -105,7 +105,7 @@ public sealed class TimeAwayTests : GameRun
     {
         StartAndWalk();
         LaundryRemoteConfig.Current.rewardMoneyPerHour = 0;
-        World.Minimise(20 * 60);
+        World.Minimise(60 * 60);
         World.AssertStays(() => !IsAbsencePaid, 1);
     }
 
@@ -116,7 +116,7 @@ public sealed class TimeAwayTests : GameRun
         var notes = new List<int>();
         for (int i = 0; i < 2; i++)
         {
-            World.Minimise(20 * 60);
+            World.Minimise(60 * 60);
             World.RunUntilWindowsRest();
             Offer.onRewardComplete.Raise();
             notes.Add(Scenes.FindFirst<OfflineEarning>()!.Find<UIFloater>()!.creatingObjectPerItem);

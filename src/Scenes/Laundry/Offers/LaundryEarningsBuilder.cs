@@ -7,7 +7,7 @@ static class LaundryEarningsBuilder
     const float CounterPunchScale = 0.3f, PunchSeconds = 0.3f;
     const float RightMargin = 110, TopMargin = 1240, ButtonSize = 150;
 
-    /// <summary>Adds the window that greets a player who was away for some minutes or more.</summary>
+    /// <summary>Adds the window that greets a player who was away for an hour or more.</summary>
     public static void AddOfflineEarning(SceneObject laundry) => Scenes.Create("OfflineEarning", laundry, owner =>
     {
         var offer = new RewardOfferWords(
@@ -29,7 +29,6 @@ static class LaundryEarningsBuilder
         {
             it.rewardPopupZone = zone;
             it.badgeText = zone.bubbleText!;
-            it.minMinutes = LaundryRules.MinPaidAbsenceMinutes;
         });
         zone.onRewardComplete.Add(earning.GetReward);
         zone.popup.closeButton!.onClick.Add(earning.CloseButtonClick);
