@@ -152,7 +152,7 @@ public sealed class QuestTests : QuestRun
         Assert.False(Tracker.normalQuestController.allQuestsDoneGo.Active);
         Press(Rows[0].claimButton);
         World.RunUntilPaid();
-        Assert.Equal(quest.rewardItem!.Value, IdleInventory.TotalDiamond);
+        Assert.Equal(quest.rewardItem!.Value, IdleInventory.TotalMoney);
         Assert.True(Tracker.normalQuestController.allQuestsDoneGo.Active);
     }
 
