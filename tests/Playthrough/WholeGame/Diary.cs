@@ -31,7 +31,7 @@ sealed class Diary
         from building in Buildings.All where !BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id) select building.id;
 
     /// <summary>Money a second while the player is there, of late.</summary>
-    public double IncomePerSecond(Business business) => _ledgers.Find(ledger => ledger.Business == business)!.IncomePerSecond;
+    public double IncomePerSecond(Business business) => FindLedger(business).IncomePerSecond;
 
     public int ClaimedQuests => _claimedQuests.Count;
 
@@ -43,7 +43,13 @@ sealed class Diary
         foreach (var ledger in _ledgers)
             if (SceneController.activeSceneType == ledger.Business.Type) ledger.PresenceSeconds += Clock.Delta;
         foreach (var (quest, progress) in QuestTracker.Instance.QuestProgressions)
-            if (progress.hasClaimed && _claimedQuests.Add(quest)) Record(quest.questDescription ?? "", "quest");
+            if (progress.hasClaimed && _claimedQuests.Add(quest))
+            {
+                Record(quest.questDescription ?? "", "quest");
+                bool isDoneElsewhere = _ledgers.Exists(ledger => ledger.Business != Businesses.Laundry && ledger.Business.Money.id == quest.itemId);
+                if (isDoneElsewhere && quest.rewardItem is { RewardType: RewardType.Money } reward)
+                    FindLedger(Businesses.Laundry).LeaveOut(reward.Value);
+            }
         if (Clock.GameTime < _pageEndTime) return;
         if (SecondsSincePurchase > HopelessWaitSeconds)
             Log.Error($"Nothing was bought for {FormatMinutes(SecondsSincePurchase)} minutes. Left are: {string.Join(", ", BuildingsLeft)}");
@@ -64,6 +70,8 @@ sealed class Diary
         if (how is "bought" or "dressed" or "quest" or "claimed") _lastEntryTime = Clock.GameTime;
     }
 
+    WalletLedger FindLedger(Business business) => _ledgers.Find(ledger => ledger.Business == business)!;
+
     void CountPurchase()
     {
         Purchases++;
@@ -77,10 +85,10 @@ sealed class Diary
 
     static string FormatMinutes(double seconds) => (seconds / 60).ToString("0.0", CultureInfo.InvariantCulture);
 
-    /// <summary>What came into the wallet of one business.</summary>
+    /// <summary>What came into the wallet of one business by what was done there.</summary>
     sealed class WalletLedger(Business business)
     {
-        int _earned, _wallet, _earnedBefore;
+        int _earned, _wallet, _earnedBefore, _comingReward;
         double _presenceSecondsBefore;
 
         public Business Business => business;
@@ -93,9 +101,14 @@ sealed class Diary
         public void Count()
         {
             int now = IdleInventory.Instance.state.GetCurrencyAmountBy(business.Money);
-            _earned += Math.Max(0, now - _wallet);
+            int income = Math.Max(0, now - _wallet), reward = Math.Min(income, _comingReward);
+            _comingReward -= reward;
+            _earned += income - reward;
             _wallet = now;
         }
+
+        /// <summary>Doesn't count a reward that is on its way to the wallet.</summary>
+        public void LeaveOut(int reward) => _comingReward += reward;
 
         /// <summary>Money for each minute that the player was there, and for how many.</summary>
         public string ClosePage()
