@@ -192,7 +192,7 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
         customer.Movement();
     }
 
-    /// <summary>Calls the first customer of one of the lines, chosen by chance, to the counter. Those behind him move up.</summary>
+    /// <summary>Calls the first customer of one of the lines, chosen by chance, to the counter. Those behind him move up, and others come.</summary>
     void CallNext()
     {
         _candidates.Clear();
