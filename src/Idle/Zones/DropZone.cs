@@ -128,7 +128,7 @@ public class DropZone : Zone, IForSale
 
     protected override void OnStart() => OnZoneTypeChange();
 
-    /// <summary>Takes each step for leaving. Whoever stands here before there is a price, or has nothing left to pay with, hasn't come for it.</summary>
+    /// <summary>Takes each step for leaving. Whoever stands here before there is a price, or without money, hasn't come for it.</summary>
     protected override void OnTriggerStay(Collider other)
     {
         if (!IsInteractor(other, out var interactor)) return;
