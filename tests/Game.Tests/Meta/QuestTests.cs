@@ -116,8 +116,6 @@ public sealed class QuestTests : QuestRun
         Visit(SceneType.Laundry);
         World.WaitUntil(() => Tracker.questionMarkGo.Active, 2);
         OpenQuests();
-        World.Press(Key.Space); // which washes cars, also when a window comes meanwhile
-        Assert.False(Tracker.HasQuestClaimed(Rows[0].activeQuestItem));
         World.Press(Key.Enter);
         Assert.True(Tracker.HasQuestClaimed(Rows[0].activeQuestItem));
         World.WaitUntil(() => !Tracker.questionMarkGo.Active, 2);

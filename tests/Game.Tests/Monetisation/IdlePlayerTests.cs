@@ -29,14 +29,16 @@ public sealed class IdlePlayerTests : GameRun
         }
     }
 
-    [Theory, InlineData(Key.Enter), InlineData(Key.Space)]
-    public void A_key_presses_the_green_button_of_a_window(Key key)
+    [Theory]
+    [InlineData(Key.Enter, 1)]
+    [InlineData(Key.Space, 0)] // somebody may wash a car while a window comes
+    public void Only_Enter_presses_the_green_button_of_a_window(Key key, int diamonds)
     {
         StartWithoutAdBreaks();
         WaitUntilIdle();
         World.Press(key);
         World.RunUntilPaid();
-        Assert.Equal(1, IdleInventory.TotalDiamond);
+        Assert.Equal(diamonds, IdleInventory.TotalDiamond);
     }
 
     [Fact]
