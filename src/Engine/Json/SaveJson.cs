@@ -8,8 +8,9 @@ using System.Text.Json.Serialization.Metadata;
 namespace Quenvar.Engine;
 
 /// <summary>
-/// The JSON dialect of saved values: fields and settable properties under their names as declared, members that the text lacks, makes null
-/// against their type or gives a number beyond their limits keep what the constructor gave them, enums as numbers (as names where they are map keys), maps in their order.
+/// The JSON dialect of saved values: fields and settable properties under their names as declared, enums as numbers (as names where they are map
+/// keys), maps in their order. Members keep what the constructor gave them if the text lacks them, makes them null against their type, or gives a
+/// number beyond their limits.
 /// </summary>
 static class SaveJson
 {
@@ -98,7 +99,8 @@ static class SaveJson
     {
         foreach (var member in type.Properties)
         {
-            if (member.Set is not { } set || (member.AttributeProvider as MemberInfo)?.GetCustomAttribute<LimitsAttribute>() is not { } limits) continue;
+            var limits = (member.AttributeProvider as MemberInfo)?.GetCustomAttribute<LimitsAttribute>();
+            if (member.Set is not { } set || limits is null) continue;
             member.Set = (owner, value) =>
             {
                 if (value is not IConvertible number || limits.Allow(number.ToDouble(CultureInfo.InvariantCulture))) set(owner, value);

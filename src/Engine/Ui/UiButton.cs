@@ -7,7 +7,7 @@ public sealed class UiButton : UiControl
 
     double _restEnd;
 
-    /// <summary>Seconds after a press in which another one is ignored, where the button means something new by then: a double click isn't two answers.</summary>
+    /// <summary>Seconds after a press in which another one is ignored, for a button that means something new by then.</summary>
     public float PauseAfterPress { get; set; }
 
     /// <summary>Does what a press would do; false if the button can't be used now.</summary>
