@@ -1,7 +1,8 @@
 namespace PlovikStudio.ArcadeIdleSystem.UI;
 
 /// <summary>
-/// A row that sells something for money or for a rewarded ad. Its panel connects the two buttons; the row rebuilds itself whenever the wallet changes.
+/// A row that sells something for money or for a rewarded ad. Its panel connects the two buttons; the row rebuilds itself whenever the wallet
+/// changes.
 /// </summary>
 public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewItem
 {

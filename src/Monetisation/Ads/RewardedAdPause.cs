@@ -1,8 +1,8 @@
 namespace Quenvar.Monetisation;
 
 /// <summary>
-/// Keeps what is free from replacing play: after a rewarded ad the next one takes a minute, the one after that one and a half, then always two. Every ten
-/// minutes without one take a step back.
+/// Keeps what is free from replacing play: after a rewarded ad the next one takes a minute, the one after that one and a half, then always two. Every
+/// ten minutes without one take a step back.
 /// </summary>
 public sealed class RewardedAdPause
 {
