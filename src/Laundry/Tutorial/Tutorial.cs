@@ -5,7 +5,8 @@ namespace PlovikStudio.ArcadeIdleSystem.Tutorial;
 
 /// <summary>
 /// Leads a new player through the laundry, from the basket to the cash desk. Lives with the managers on an object that follows the player;
-/// begins when the laundry has loaded, looks at what is carried on every tenth frame and ends when its trigger meets the cash desk.
+/// begins when the laundry has loaded, looks at what is carried on every tenth frame and ends when its trigger meets the cash desk, or when the
+/// money comes without that.
 /// <para>
 /// <see cref="LaundryTutorialStep"/> names the steps, and <see cref="CheckState"/> says when each is done. The scene's <c>LaundryTutorialBuilder</c>
 /// says where they lead and what is written there; it comes by <see cref="LaundryTutorialManager"/>. <c>PlayerGuideBuilder</c> fills the fields.
@@ -151,9 +152,17 @@ public sealed class Tutorial : Component
         if (shot) cameras.ShowObject(shot);
     }
 
-    protected override void OnEnable() => SceneManager.onSceneLoaded += OnSceneLoaded;
+    protected override void OnEnable()
+    {
+        SceneManager.onSceneLoaded += OnSceneLoaded;
+        IdleInventory.onEarned += OnEarned;
+    }
 
-    protected override void OnDisable() => SceneManager.onSceneLoaded -= OnSceneLoaded;
+    protected override void OnDisable()
+    {
+        SceneManager.onSceneLoaded -= OnSceneLoaded;
+        IdleInventory.onEarned -= OnEarned;
+    }
 
     protected override void OnFrame()
     {
@@ -170,6 +179,12 @@ public sealed class Tutorial : Component
     protected override void OnTriggerExit(Collider other)
     {
         if (other.Find<CashierZone>()) _isAtDesk = false;
+    }
+
+    /// <summary>A cashier may have brought him the money to which he is led.</summary>
+    void OnEarned(Currency currency, int amount)
+    {
+        if (_step == GetPaid && currency == Currencies.Money) FinishOnboarding();
     }
 
     void FinishSoon() => CoroutineExecuter.InvokeDelayed(this, FinishDelay, FinishOnboarding);

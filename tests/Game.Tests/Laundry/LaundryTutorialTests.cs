@@ -110,6 +110,17 @@ public sealed class LaundryTutorialTests : GameRun
     }
 
     [Fact]
+    public void The_tutorial_also_ends_for_whoever_gets_his_money_from_a_cashier()
+    {
+        StartWithGuidance(hasLine: true, ArrowOnboardingState.Default);
+        for (int step = 0; step < StepCount - 1; step++) FinishStep(step);
+        World.WaitUntil(static () => Guide.earnings.items.Count > 0, 20);
+        Assert.True(_tutorial.Object.Active);
+        Guide.earnings.TakeLastItem();
+        World.WaitUntil(() => !_tutorial.Object.Active, 2);
+    }
+
+    [Fact]
     public void The_first_machine_hurries_only_until_the_laundry_is_learnt()
     {
         StartWithGuidance(hasLine: true, ArrowOnboardingState.Default);
