@@ -1,19 +1,22 @@
 namespace Quenvar.Interface;
 
-/// <summary>The green button of the window in front, which a key presses, too.</summary>
+/// <summary>The button of the window in front that a key presses, too: the green one or, if none can be pressed, the blue one.</summary>
 static class MainButton
 {
-    /// <summary>Does nothing if none can be pressed, or if one has to choose between several, as in a list.</summary>
+    /// <summary>Does nothing if one has to choose between several of a colour, as in a list.</summary>
     public static void TryPress()
     {
         var buttons = Scenes.FindAll<UiButton>().FindAll(static button => button.Rect.Canvas);
         int front = buttons.Select(static button => button.Rect.Canvas!.SortingOrder).DefaultIfEmpty().Max();
-        if (buttons.FindAll(button => button.Rect.Canvas!.SortingOrder == front && button.IsUsable && IsGreen(button)) is [var only]) only.TryPress();
+        var usable = buttons.FindAll(button => button.Rect.Canvas!.SortingOrder == front && button.IsUsable);
+        var choices = usable.FindAll(static button => HasTone(button, Style.Green));
+        if (choices.Count == 0) choices = usable.FindAll(static button => HasTone(button, Style.Blue));
+        if (choices is [var only]) only.TryPress();
     }
 
-    static bool IsGreen(UiButton button)
+    static bool HasTone(UiButton button, Tone tone)
     {
         var ground = button.Find<UiImage>();
-        return ground && ground.Box?.Bottom == Style.Green.Bottom;
+        return ground && ground.Box?.Bottom == tone.Bottom;
     }
 }

@@ -67,6 +67,15 @@ public sealed class LaundryOfferTests : LaundryOfferRun
     }
 
     [Fact]
+    public void Enter_takes_an_offer_that_has_no_green_button()
+    {
+        StartWithOffers();
+        var offer = OpenOffer(RewardOfferType.Hoverboard);
+        World.Press(Key.Enter);
+        World.WaitUntil(() => !offer.content.IsActiveInScene, 10);
+    }
+
+    [Fact]
     public void An_offer_that_finds_no_room_comes_as_soon_as_there_is_some()
     {
         StartWithOffers(frameSeconds: LongFrameSeconds);
