@@ -1,23 +1,24 @@
 namespace Quenvar.Monetisation;
 
 /// <summary>
-/// Sits on a button that is always there and asks for a rewarded ad. While there is none, the button is off and says when the next one comes. Looks
-/// every frame, and nobody else switches the button.
+/// Sits on a button that is always there and asks for a rewarded ad. While there is none, the button is off and says below its own words when the
+/// next one comes. Looks every frame, and nobody else switches the button.
 /// </summary>
 public sealed class RewardedAdButton : Component
 {
-    const float TypeSize = 40;
+    const float TypeSize = 34, TimeHeight = 48, LabelScaleAboveTime = 0.62f;
 
     public ButtonParts button = null!;
 
-    SceneObject _label = null!;
+    UiRect _label = null!;
     UiText _time = null!;
     int _shownSeconds = -1;
 
     protected override void OnCreate()
     {
-        _label = button.Icon.Object.Parent!;
-        _time = Elements.AddText(_label.Parent!, "", Style.OnButton.Sized(TypeSize).Edged(Style.Blue.Lip)).Fill().Named("NextAd");
+        _label = button.Icon.Object.Parent!.Find<UiRect>()!;
+        _time = Elements.AddText(_label.Object.Parent!, "", Style.OnButton.Sized(TypeSize).Edged(Style.Blue.Lip))
+            .AtFoot(4, TimeHeight).Named("NextAd");
     }
 
     protected override void OnEnable() => Refresh();
@@ -40,7 +41,8 @@ public sealed class RewardedAdButton : Component
 
     void Show(bool isReady)
     {
-        _label.Active = isReady;
+        _label.AnchoredPosition = new(0, isReady ? 0 : TimeHeight / 2);
+        _label.Scale = new(isReady ? 1 : LabelScaleAboveTime);
         _time.Object.Active = !isReady;
     }
 }
