@@ -22,6 +22,9 @@ sealed record FloorPlace(BoxCollider Trigger, ZoneName? Sign, Building? Owner)
     /// <summary>Whether the place is a mat on which a machine waits.</summary>
     public bool IsStand => Trigger.Find<StandZone>();
 
+    /// <summary>Where what is offered stands, seen from its sign; nowhere else than the sign of what isn't offered.</summary>
+    public Vector3 OfferedPlace => RewardOfferProps.FindStandPlace(Trigger.FindInParents<RewardPopupZone>());
+
     float Reach => Trigger.FindInParents<Storage>() ? ArmReach : BodyReach;
 
     /// <summary>Finds all places of a business, whether they are there already or not.</summary>

@@ -2,12 +2,13 @@ namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Lets signs, and stands of machines, notice whoever is just before or beside them, too: seen from the camera he covers them and seems to stand on
-/// them. Called once everything in the scene stands.
+/// them. Offers notice whoever is at what they offer as well. Called once everything in the scene stands.
 /// </summary>
 static class ZoneReach
 {
     /// <summary>How far a place reaches beyond its edges, where there is room. To the front that is as far as a head covers its price.</summary>
-    static readonly (Vector3 Side, float Reach)[] Sides = [(-Vector3.UnitZ, 1.4f), (-Vector3.UnitX, 0.3f), (Vector3.UnitX, 0.3f)];
+    static readonly (Vector3 Side, float Reach)[] Sides =
+        [(-Vector3.UnitZ, 1.4f), (Vector3.UnitZ, 0), (-Vector3.UnitX, 0.3f), (Vector3.UnitX, 0.3f)];
 
     /// <summary>Distance that a place keeps to the sides from where somebody works or comes in: he waits or looks around beside it.</summary>
     const float WaitingDistance = 1.5f;
@@ -39,12 +40,17 @@ static class ZoneReach
         var ground = zone.Bounds;
         bool isPrice = zone.Find<Zone>() is IForSale;
         foreach (var (side, reach) in Sides)
-            for (float extra = Step; extra < reach + Step / 2; extra += Step)
+        {
+            float offeredDistance = Vector3.Dot(place.OfferedPlace, side);
+            for (float extra = Step; extra < MathF.Max(reach, offeredDistance) + Step / 2; extra += Step)
             {
                 var wider = Widen(ground, side * Step);
-                if (others.Exists(other => other != place && (IsInTheWay(other, wider) || IsWaitedFor(other, wider, side)))) break;
+                bool leadsToOffered = extra < offeredDistance + Step / 2;
+                if (others.Exists(other => other != place
+                    && (IsInTheWay(other, wider) || (!leadsToOffered && IsWaitedFor(other, wider, side))))) break;
                 ground = wider;
             }
+        }
         var (shift, growth) = (ground.Centre - zone.Bounds.Centre, ground.Size - zone.Bounds.Size);
         var toZone = Quaternion.Conjugate(zone.Rotation);
         zone.Centre += Vector3.Transform(shift, toZone) / zone.Object.Scale;

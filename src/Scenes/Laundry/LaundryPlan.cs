@@ -52,7 +52,7 @@ static class LaundryPlan
         ShelfPlace = new(8.6f, 0, -6.7f),
         DeskPlace = new(5.4f, 0, -5.3f),
         EarningsPlace = new(2.5f, 0, -3.9f),
-        CollectAllPlace = new(3.95f, 0, -3.4f),
+        CollectAllPlace = new(3.85f, 0, -3.4f),
         HiringDeskZonePlace = new(0.1f, 0, -3.7f),
         HiringDeskPlace = new(-3.4f, 0, -3.7f),
         LockersPlace = new(-7.2f, 0, HallBack - 0.6f),
@@ -93,7 +93,7 @@ static class LaundryPlan
     ];
 
     /// <summary>Where a cashier offers himself, and where he stands at work.</summary>
-    public static readonly Vector3 CashierWaitingPlace = new(6.4f, 0, -2.7f), CashierPost = new(4.8f, 0, -4.2f);
+    public static readonly Vector3 CashierWaitingPlace = new(7, 0, -2.7f), CashierPost = new(4.8f, 0, -4.2f);
 
     /// <summary>The middle of the red carpet on which VIPs are received.</summary>
     public static readonly Vector3 RedCarpetPlace = new(-5.4f, 0, -7);

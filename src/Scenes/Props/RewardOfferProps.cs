@@ -60,6 +60,10 @@ static class RewardOfferProps
     public static WaitZone AddSign(this RewardPopupZone zone, Picture icon, Vector3 place = default) =>
         ZoneProps.AddOpenerZone(zone.Object.AddEmpty("Sign", place), zone.title, icon, zone.popup.Show);
 
+    /// <summary>Where what is offered stands, seen from the sign. Helpers stand on their host, and their sign aside of it.</summary>
+    public static Vector3 FindStandPlace(RewardPopupZone? zone) =>
+        !zone ? default : zone.Object.LocalPosition == default ? StandPlace : -zone.Object.LocalPosition;
+
     /// <summary>Adds the host of an offer, which the manager moves about.</summary>
     public static SceneObject AddHost(this RewardOfferManager offers, string name)
     {

@@ -23,14 +23,17 @@ public sealed class LaundryOfferTests : LaundryOfferRun
         Assert.True(late.Count > 4, string.Join(" ", late));
     }
 
-    [Fact]
-    public void An_offer_opens_for_whoever_stands_just_before_it()
+    [Theory]
+    [InlineData(RewardOfferType.Hoverboard, 0, -1.2f)]
+    [InlineData(RewardOfferType.Hoverboard, 0.5f, 1.3f)]
+    [InlineData(RewardOfferType.Cashier, 1.2f, -0.2f)]
+    public void An_offer_opens_for_whoever_stands_just_before_it_or_at_what_is_offered(RewardOfferType type, float x, float z)
     {
         StartWithOffers();
-        var offer = Offers._rewardOffers[RewardOfferType.Hoverboard];
-        offer.SetSpawnPoint(Offers.roomSpawnPoint.GetPoints(RoomType.Laundry).ElementAt(1));
+        var offer = Offers._rewardOffers[type];
+        if (!offer.isNoneConsumable) offer.SetSpawnPoint(Offers.roomSpawnPoint.GetPoints(RoomType.Laundry).ElementAt(1));
         offer.Show(true);
-        GameManager.Instance.playerMovement.agent.PlaceAt(offer.content.FindInChildren<ZoneName>()!.FrontEdgeMiddle - Vector3.UnitZ / 2);
+        GameManager.Instance.playerMovement.agent.PlaceAt(offer.content.FindInChildren<ZoneName>()!.Position + new Vector3(x, 0, z));
         World.WaitUntil(() => offer.rewardPopupZone.popup.state == Popup.State.Showing, 2);
     }
 
