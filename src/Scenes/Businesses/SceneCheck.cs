@@ -14,6 +14,9 @@ sealed class SceneCheck
     /// <summary>How far two things may reach into each other, as they may touch.</summary>
     const float MaxOverlap = 0.2f;
 
+    /// <summary>How much of the floor behind it an offer hides from the camera.</summary>
+    const float HiddenDepth = 0.5f;
+
     readonly List<RoomGround> _rooms;
     readonly List<Building> _buildings;
     readonly List<Storage> _storages;
@@ -144,7 +147,7 @@ sealed class SceneCheck
 
     /// <summary>
     /// Looks for signs at which somebody pays who only wants to pick something up, lay it down or wash it, and for places of offers that come upon
-    /// another sign, or hide it behind what they offer.
+    /// another sign or furniture, or hide it behind what they offer.
     /// </summary>
     void ReportSignsAtWork(SceneObject root)
     {
@@ -162,7 +165,11 @@ sealed class SceneCheck
                 var sign = offer with { Owner = point.FindInParents<Building>() };
                 var ground = Box.Around(point.Position, new(offer.Sign!.size.X, 0, offer.Sign.size.Y));
                 Report(sign, ground, working);
-                Report(sign, ground.With(point.Position + RewardOfferProps.StandPlace), lasting);
+                var offered = point.Position + offer.OfferedPlace;
+                Report(sign, ground.With(offered), lasting);
+                var hidden = Box.Around(offered + new Vector3(0, 0, HiddenDepth / 2), new(1, 0, 1 + HiddenDepth));
+                if (MeasureFreeGround(hidden) < MeasureGround(hidden) - FloorPlace.MaxSharedGround)
+                    Log.Error($"The offer {sign.Sign!.title} at {root.ToLocal(point.Position)} stands in furniture or hides it.");
             }
 
         void Report(FloorPlace sign, in Box ground, List<FloorPlace> others)
@@ -182,8 +189,10 @@ sealed class SceneCheck
         for (float x = floor.Min.X + step / 2; x < floor.Max.X; x += step)
             for (float z = floor.Min.Z + step / 2; z < floor.Max.Z; z += step, count++)
                 if (_ground.FindGround(new(x, _start.Y, z), step / 2) is not null) freeCount++;
-        return count == 0 ? 0 : floor.Size.X * floor.Size.Z * freeCount / count;
+        return count == 0 ? 0 : MeasureGround(floor) * freeCount / count;
     }
+
+    static float MeasureGround(in Box floor) => floor.Size.X * floor.Size.Z;
 
     /// <summary>Says in which building a part lies, as parts are called alike in all of them.</summary>
     static string Describe(SceneObject part)

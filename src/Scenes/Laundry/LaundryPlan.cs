@@ -53,8 +53,8 @@ static class LaundryPlan
         DeskPlace = new(5.4f, 0, -5.3f),
         EarningsPlace = new(2.5f, 0, -3.9f),
         CollectAllPlace = new(3.85f, 0, -3.4f),
-        HiringDeskZonePlace = new(0.1f, 0, -3.7f),
-        HiringDeskPlace = new(-3.4f, 0, -3.7f),
+        HiringDeskZonePlace = new(-1.3f, 0, -3.5f),
+        HiringDeskPlace = new(-3.4f, 0, -3.1f),
         LockersPlace = new(-7.2f, 0, HallBack - 0.6f),
         LockersZonePlace = new(-7.2f, 0, HallBack - 1.75f),
         ExpansionZonePlace = new(6.4f, 0, HallBack - 1.25f),
@@ -86,7 +86,7 @@ static class LaundryPlan
     /// </summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
     [
-        (new(-5.2f, 0, -4.5f), null), (new(-3.5f, 0, -5.4f), null), (new(0.8f, 0, -5), Buildings.StaffRoom),
+        (new(-5.5f, 0, -3.9f), null), (new(-3.35f, 0, -5.8f), null), (new(0.8f, 0, -4.6f), null),
         (new(-7.9f, 0, -6.6f), Buildings.ShoeRoom),
         (new(-7.2f, 0, HallBack + 1.6f), Buildings.SelfService), (new(-6.3f, 0, HallBack + 3.6f), Buildings.SelfService),
         (new(7.5f, 0, HallBack + 3.4f), Buildings.LaundryExpansion), (new(7.5f, 0, Back - 4), Buildings.Lounge),

@@ -51,6 +51,16 @@ public sealed class SceneCheckTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void An_offer_that_hides_furniture_is_reported()
+    {
+        Enter();
+        var laundry = Scenes.FindFirst<LaundrySceneController>()!.Object.Parent!;
+        laundry.PutAt(FurnitureModels.Bench, LaundryPlan.OfferPlaces[0].Place + RewardOfferProps.StandPlace).BlockGround(1, 1);
+        World.ExpectError("stands in furniture or hides it");
+        SceneCheck.Run(laundry, Businesses.Laundry);
+    }
+
+    [Fact]
     public void An_offer_without_a_ticket_price_is_reported()
     {
         Start();

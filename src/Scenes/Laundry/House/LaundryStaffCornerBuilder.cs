@@ -36,7 +36,7 @@ static class LaundryStaffCornerBuilder
             AddCaption(room.waitZone.Object, 0.9f, 30);
             room.isAvailable = false;
             room.Object.Add<HRStateController>(it => it.building = room);
-        }, zonePlace: HiringDeskZoneOffset, parent: laundry);
+        }, zonePlace: HiringDeskZoneOffset, parent: laundry, zoneWidth: 1.7f);
 
     /// <summary>Adds a text behind a sign that says who is hired here: before it the heads of the queue would hide it.</summary>
     static void AddCaption(SceneObject sign, float z, float size) => Scenes.Create("Caption", sign, made =>

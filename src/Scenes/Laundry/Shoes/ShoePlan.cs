@@ -44,7 +44,7 @@ static class ShoePlan
 
     /// <summary>Where offers appear that stay for a while: beside the shelf, off the ways from there to the machines and on to the desk.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
-        [(new(-17, 0, -5.6f), null), (new(-23.1f, 0, -6.6f), Buildings.ShoeExpansion)];
+        [(new(-17, 0, -5.6f), null), (new(-22.9f, 0, -6.6f), Buildings.ShoeExpansion)];
 
     public static readonly Vector3 RedCarpetPlace = new(-16.4f, 0, -9.45f);
 
