@@ -32,7 +32,7 @@ static class LaundrySelfServicePlan
         ForkPlace = new(Left + 0.5f, 0, OutOfSightPlace.Z);
 
     /// <summary>Where the helper who wakes people offers himself.</summary>
-    public static readonly Vector3 SlapperPlace = new(-11.5f, 0, Front + 5);
+    public static readonly Vector3 SlapperPlace = new(-11.1f, 0, Front + 5);
 
     /// <summary>Distance before the fork at which the very first customer begins, and distance between those who wait behind him.</summary>
     public const float FirstCustomerDistance = 6, QueueGap = 1.6f;
