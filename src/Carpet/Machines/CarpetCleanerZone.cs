@@ -24,17 +24,17 @@ public sealed class CarpetCleanerZone : Component
     {
         if (zoneLock) return;
         player.playerCouchCleaningHandler.UnequipAllMachines();
-        var inHand = hasMachine1 ? carpetCleaningMachineType : CarpetCleaningMachineType.None;
+        bool isTaken = hasMachine1;
+        var inHand = isTaken ? carpetCleaningMachineType : CarpetCleaningMachineType.None;
         player.CarpetCleaningMachineSelector.ChangeMachine(inHand, isInUse: true);
-        SetHasMachine(!hasMachine1);
+        SetHasMachine(!isTaken);
         onChanged.Raise();
     }
 
-    /// <summary>Brings the machine back when the player takes another one for carpets.</summary>
+    /// <summary>Brings the machine back when the player takes another one, for carpets or couches.</summary>
     public void OnCarpetMachineChanged(CarpetCleaningTuple change)
     {
-        if (change.isInUse && change.machineType != CarpetCleaningMachineType.None && change.machineType != carpetCleaningMachineType)
-            SetHasMachine(true);
+        if (change.isInUse && change.machineType != carpetCleaningMachineType) SetHasMachine(true);
     }
 
     protected override void OnEnable() => CarpetManager.OnCarpetMachineChanged += OnCarpetMachineChanged;

@@ -191,15 +191,14 @@ public sealed class CarpetMachineTests : CarpetRun
     }
 
     [Fact]
-    public void Whoever_comes_from_the_couches_puts_all_machines_back_at_his_next_stop()
+    public void Whoever_comes_from_the_couches_finds_his_machine_for_carpets_on_its_stand()
     {
         var stand = TakeFromStand();
         Scenes.FindAll<CouchCleaningZone>(includesInactive: true)[0].OnZoneComplete();
         Assert.Equal((true, CarpetCleaningMachineType.None), (Brain.playerCouchCleaningHandler.IsAnyMachineEquipped(), MachineInHand));
-        stand.OnZoneComplete();
         Assert.True(stand.machineModel.Active);
-        Assert.Equal(CarpetCleaningMachineType.None, MachineInHand);
-        Assert.False(Brain.playerCouchCleaningHandler.IsAnyMachineEquipped());
+        stand.OnZoneComplete();
+        Assert.Equal((false, stand.carpetCleaningMachineType), (Brain.playerCouchCleaningHandler.IsAnyMachineEquipped(), MachineInHand));
     }
 
     [Fact]
