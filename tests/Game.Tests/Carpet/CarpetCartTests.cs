@@ -14,6 +14,7 @@ public sealed class CarpetCartTests : CarpetRun
         Assert.Equal(CarpetCartBuilder.DeckHeight, Load.RootTransform.Position.Y, 0.05f);
     }
 
+    /// <summary>Over his head, though with a machine he seems to step back from the counter.</summary>
     [Fact]
     public void Whoever_comes_for_a_carpet_is_told_when_no_station_is_free()
     {
@@ -21,8 +22,14 @@ public sealed class CarpetCartTests : CarpetRun
         var station = OpenStationWithCarpet();
         var counter = Checkout.checkOutInputStorage.checkOutOutputStorage;
         Assert.True(counter.TryAdd(Pool.Take(Pieces.DirtyCarpets[0]), 0));
-        GameManager.Instance.playerMovement.agent.PlaceAt(counter.trigger!.Position);
+        TakeMachine(CarpetCleaningMachineType.WaterCleanerMachine);
+        var body = GameManager.Instance.playerMovement.agent;
+        body.PlaceAt(counter.trigger!.Position);
+        body.Object.LocalEulerAngles = new(0, 180, 0);
         World.WaitUntil(() => Load.maxMarker!.Active, 5);
+        World.Run(1); // until he has stepped back
+        Assert.InRange(Brain.toolHost.Position.Z - body.Position.Z, 0.2f, 2);
+        Assert.Equal(Brain.toolHost.Position.Z, Load.maxMarker!.Position.Z, 0.01f);
         station.OnCleaningFinished();
         World.WaitUntil(() => Load.allResItems.Count == 1 && !Load.maxMarker!.Active, 1);
     }

@@ -30,7 +30,7 @@ public sealed class StackTests : WorldWithWallet
         AddStorage<OutputStorage>(0, _shirt, capacity: 60, filled: 12);
         AddStorage<InputStorage>(10, _shirt, capacity: 60);
         var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
-        var sign = player.maxMarker = Scenes.CreateInactive("MAX");
+        var sign = player.maxMarker = Scenes.CreateInactive("MAX", player.Object);
         World.WaitUntil(() => sign.Active, 3);
         Assert.Equal(5, player.currentCapacity);
         Assert.True(sign.Position.Y > 1, "The sign stands above the items.");

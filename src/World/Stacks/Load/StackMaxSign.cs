@@ -40,8 +40,8 @@ sealed class StackMaxSign(Component owner, ItemColumn column)
         if (_scale == default) _scale = sign.LocalScale;
         sign.Active = _isWanted;
         if (!_isWanted) yield break;
-        // Over the load itself it would cover the face of whoever holds it before him.
-        var carrier = owner.Object.Position;
+        // Over the load itself it would cover the face of whoever holds it before him. He may be drawn beside his place, and his sign with him.
+        var carrier = sign.Parent!.Position;
         float top = column.Items.Count > 0 ? column.TopPosition.Y + height : 0;
         sign.Position = carrier with { Y = MathF.Max(top, carrier.Y + MinSignHeight) };
         Tweens.Kill(sign);
