@@ -96,7 +96,7 @@ public static class CarpetPlan
     /// stand: in the doorway, where neither wall nor other machines hide them.
     /// </summary>
     public static readonly Vector3 CouchPlace = new(0, 0, 25),
-        FoamStandPlace = new(-StandDistance / 2, 0, 22), WaterStandPlace = new(StandDistance / 2, 0, 22);
+        FoamStandPlace = new(-StandDistance / 2, 0, 21.5f), WaterStandPlace = new(StandDistance / 2, 0, 21.5f);
 
     /// <summary>Where the couch room is bought, in the room before it.</summary>
     public static readonly Vector3 CouchRoomZonePlace = new(0, 0, 18.6f);

@@ -260,6 +260,35 @@ public sealed class CouchTests : GameRun
         Assert.Equal(home, Foamer.Object.Parent);
     }
 
+    /// <summary>Even where the machine barely reaches the couch, next to the stands.</summary>
+    [Fact]
+    public void Whoever_pauses_anywhere_at_a_couch_keeps_the_machine_with_which_he_cleans_it()
+    {
+        PlayUntil(() => Couch is TripleCouch && Couch.CouchState == CouchStates.Dirty, 200);
+        var (couch, body) = (Couch, GameManager.Instance.playerMovement.agent);
+        World.Stick = default;
+        foreach (var (machine, done) in new (CouchMachine, CouchStates)[] { (Foamer, CouchStates.Foamed), (Washer, CouchStates.Clean) })
+        {
+            body.PlaceAt(machine.FindInParents<StandZone>()!.Position);
+            World.WaitUntil(() => machine.IsEquipped, 1);
+            for (float x = -1.2f; x < 1.3f; x += 0.4f)
+            {
+                float z = -1.2f;
+                while (IsWorkingAt(x, z)) z -= 0.05f;
+                body.PlaceAt(couch.Position with { Y = 0 } + new Vector3(x, 0, z + 0.05f));
+                World.AssertStays(() => machine.IsEquipped, 1.2f);
+            }
+            Assert.Equal(done, couch.CouchState);
+        }
+
+        bool IsWorkingAt(float x, float z)
+        {
+            body.PlaceAt(couch.Position with { Y = 0 } + new Vector3(x, 0, z));
+            World.Step(3);
+            return Brain.speedMultiplier3 < 1;
+        }
+    }
+
     [Fact]
     public void Whoever_changes_his_clothes_puts_his_machine_back()
     {

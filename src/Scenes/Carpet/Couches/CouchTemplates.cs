@@ -7,8 +7,8 @@ static class CouchTemplates
 {
     const float BarHeight = 1.75f;
 
-    /// <summary>Distance before the road from which machines reach a couch.</summary>
-    const float Reach = 0.9f;
+    /// <summary>Distance before the road from which machines reach a couch. It ends behind their stands, which would take them back.</summary>
+    const float Reach = 0.7f;
 
     static readonly ParticleLook Glitter =
         ParticleLooks.Gleam with { Size = 0.34f, LifeSeconds = 1, Speed = 1.2f, ScatterSpeed = 0.5f, Gravity = 0.8f };
