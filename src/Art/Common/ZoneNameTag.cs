@@ -14,10 +14,8 @@ public sealed class ZoneNameTag : Component
     /// <summary>Size of the letters, as a share of the window's shorter side.</summary>
     const float TypeSizeShare = 0.025f;
 
-    /// <summary>
-    /// How far the name floats from the edge towards the camera: before the machines of the next row and the heads of those who queue there.
-    /// </summary>
-    const float LiftDistance = 3;
+    /// <summary>How far on the way from the edge to the camera the name floats: before all that stands in between.</summary>
+    const float LiftShare = 0.6f;
 
     static readonly BoxLook GroundLook = new(Style.Ink.WithOpacity(0.88f)) { Radius = Style.PillRadius };
 
@@ -71,7 +69,7 @@ public sealed class ZoneNameTag : Component
     void Follow(ZoneName zone)
     {
         var eye = ViewPoint.Current;
-        Position = zone.FrontEdgeMiddle + (eye.Position - zone.FrontEdgeMiddle).Normalised() * LiftDistance;
+        Position = Vector3.Lerp(zone.FrontEdgeMiddle, eye.Position, LiftShare);
         var right = Vector3.Transform(Vector3.UnitX, eye.Rotation);
         float middle = CameraRig.WorldToScreen(Position).X, pixels = CameraRig.WorldToScreen(Position + right).X - middle;
         if (pixels <= 0) return;
