@@ -1,12 +1,15 @@
 namespace Quenvar.Art.Town;
 
 /// <summary>
-/// Takes its object round a closed course for ever: people, a car, a boat. Waits for whoever stands in a trigger on the same object. Whoever
-/// builds the object adds it with <see cref="Send"/>; it moves in every frame.
+/// Takes its object round a closed course for ever: people, a car, a boat. Waits for whoever stands on the course and in a trigger on the same
+/// object. Whoever builds the object adds it with <see cref="Send"/>; it moves in every frame.
 /// </summary>
 public sealed class RoundTrip : Component
 {
     const float HeldUpSeconds = 0.6f, BrakingSeconds = 0.35f, LookAheadDistance = 0.5f, AskingPause = 3;
+
+    /// <summary>Distance from the course up to which a body would be touched, and how far ahead and how closely the course is searched for it.</summary>
+    const float TouchDistance = 1.1f, SearchDistance = 5, SearchStep = 0.5f;
 
     RoundedPath _course = null!;
     float _speed, _speedShare = 1, _distance;
@@ -44,6 +47,15 @@ public sealed class RoundTrip : Component
     /// <summary>Notes that somebody is in the way. Triggers don't count: they only show what somebody could reach from where he stands.</summary>
     protected override void OnTriggerStay(Collider other)
     {
-        if (!other.IsTrigger) _lastBlockedTime = Clock.GameTime;
+        if (!other.IsTrigger && IsOnCourse(other.Object.Position)) _lastBlockedTime = Clock.GameTime;
+    }
+
+    /// <summary>Whether the course leads to this place soon. Before a bend the trigger also reaches whoever stands beside the road.</summary>
+    bool IsOnCourse(Vector3 place)
+    {
+        var local = Object.Parent!.ToLocal(place) with { Y = 0 };
+        for (float ahead = 0; ahead <= SearchDistance; ahead += SearchStep)
+            if (Vector3.Distance(_course.PlaceAt(_distance + ahead) with { Y = 0 }, local) < TouchDistance) return true;
+        return false;
     }
 }
