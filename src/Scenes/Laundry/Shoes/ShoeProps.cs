@@ -87,9 +87,9 @@ static class ShoeProps
             machine.progressUI = ProgressBarProps.AddSmallBar(content, new(0, BarOverCleanerHeight, 0));
             machine.shoeGuy = AddCleaner(content.AddEmpty("Cleaner", CleanerBehindMachine));
             content.BlockGround(1.7f, 1.5f);
-            // Only the middle of its back counts: on either side and before it one reaches the tray of a machine.
+            // Only the middle of its back counts: on either side and before it one reaches the tray of a machine. A narrow one reaches farther.
             var upgradeGround = BuildingProps.AddUpgradeZone(machine, UpgradeBesideMachine).Find<BoxCollider>()!;
-            upgradeGround.Size = upgradeGround.Size with { X = 0.1f, Z = 0.6f };
+            upgradeGround.Size = upgradeGround.Size with { X = 0.01f, Z = 0.6f };
             upgradeGround.Centre += Vector3.UnitZ * 0.35f;
         }, zonePlace, parent, zoneDepth: 1.5f);
 
