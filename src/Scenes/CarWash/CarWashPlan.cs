@@ -63,7 +63,7 @@ static class CarWashPlan
 
     /// <summary>Places seen from a barrier: where it is opened, where money lies, and where a worker is offered.</summary>
     public static readonly Vector3 BarrierZonePlace = new(3.4f, 0, -0.2f), BarrierMoneyPlace = new(5.2f, 0, 1.3f),
-        BarrierOfferPlace = new(6.5f, 0, -1.5f);
+        BarrierOfferPlace = new(4.8f, 0, -3.1f);
 
     /// <summary>Places seen from a zone in which somebody offers himself: where he waits, and where he comes from without crossing a lane.</summary>
     public static readonly Vector3 OfferedWorkerPlace = new(0, 0, 1.1f), RightEntrancePlace = new(6, 0, 0), RimEntrancePlace = new(1.4f, 0, 6.3f),

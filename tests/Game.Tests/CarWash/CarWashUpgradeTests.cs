@@ -212,7 +212,7 @@ public sealed class CarWashUpgradeTests : CarWashRun
     }
 
     [Fact]
-    public void Both_windows_open_to_whoever_stands_at_bench_and_desk_on_later_visits_too()
+    public void Both_windows_open_to_whoever_stands_just_before_their_signs_on_later_visits_too()
     {
         EnterWithBench();
         for (int visit = 0; visit < 2; visit++)
@@ -224,7 +224,10 @@ public sealed class CarWashUpgradeTests : CarWashRun
 
         void AssertOpens(SalesPopup window, Component place)
         {
-            StepOnto(place);
+            var player = GameManager.Instance.playerMovement;
+            player.agent.PlaceAt(place.Position - Vector3.UnitZ * 3);
+            World.Run(1.5f);
+            player.WalkTo(place.Position - Vector3.UnitZ * 1.8f);
             World.WaitUntil(() => window.canvasGroup.Object.Active, 5);
             Press(window.closeButton);
             World.WaitUntil(() => !window.canvasGroup.Object.Active, 1);
