@@ -366,14 +366,15 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         IdleInventory.EarnMoney(100_000);
         var (room, next) = (CurrentScene.Find(Buildings.StaffRoom), CurrentScene.Find(Buildings.LockerRoom));
         room.moveCharacterOnUnlock = null;
+        room.waitZone!.actionStartDuration = 60; // no window covers the next price
         next.requireBuildings.Clear();
         next.dropZone!.Position = room.dropZone!.Position;
         room.onUnlocked.Add(next.SetAvailable);
         GameManager.Instance.playerMovement.Arrive(room.dropZone.Position);
-        foreach (var building in new[] { room, next })
+        foreach (var (building, step) in new[] { (room, -1), (next, 1) })
         {
             World.AssertStays(() => building.persistData.cost.paidAmount == 0, 3);
-            World.Stick = new(0, -1);
+            World.Stick = new(0, step);
             World.Run(0.1f);
             World.Stick = default;
             World.WaitUntil(() => building.IsUnlocked, 3);

@@ -66,7 +66,8 @@ public sealed class HouseClickTests : BusinessRun
         GameManager.Instance.playerMovement.agent.PlaceAt(
             Businesses.Town.Origin + TownPlan.Plots.Single(static plot => plot.Business == Businesses.Carpet).Door);
         World.Run(1);
-        Assert.Equal(house.dropZone!.Position.X, Assert.Single(Scenes.FindAll<ZoneNameTag>()).Position.X, 1f);
+        var name = Assert.Single(Scenes.FindAll<ZoneNameTag>());
+        Assert.Equal(CameraRig.WorldToScreen(house.dropZone!.Position).X, CameraRig.WorldToScreen(name.Position).X, 10f);
     }
 
     [Fact]
