@@ -63,7 +63,7 @@ static class CarWashPlan
 
     /// <summary>Places seen from a barrier: where it is opened, where money lies, and where a worker is offered.</summary>
     public static readonly Vector3 BarrierZonePlace = new(3.4f, 0, -0.2f), BarrierMoneyPlace = new(5.2f, 0, 1.3f),
-        BarrierOfferPlace = new(4.8f, 0, -3.1f);
+        BarrierOfferPlace = new(9.5f, 0, -1.9f);
 
     /// <summary>Places seen from a zone in which somebody offers himself: where he waits, and where he comes from without crossing a lane.</summary>
     public static readonly Vector3 OfferedWorkerPlace = new(0, 0, 1.1f), RightEntrancePlace = new(6, 0, 0), RimEntrancePlace = new(1.4f, 0, 6.3f),
@@ -101,7 +101,7 @@ static class CarWashPlan
     public static readonly Vector3[] BoostPlaces =
     [
         new(-30, 0, -9), new(-17.6f, 0, -9.2f), new(-15, 0, -12.6f), new(3.2f, 0, -12.8f), new(-3.5f, 0, 4.6f), new(18.7f, 0, -8.4f),
-        new(18.7f, 0, -12.4f), new(38.6f, 0, -8.8f),
+        new(15.2f, 0, -13.2f), new(38.6f, 0, -8.8f),
     ];
 
     /// <summary>x at which people cross the street to the club, and z at which they cross the yard's lanes without a barrier.</summary>
