@@ -148,6 +148,24 @@ public sealed class CarWashStaffTests : CarWashRun
     }
 
     [Fact]
+    public void A_washer_who_comes_while_his_step_still_grows_keeps_his_size()
+    {
+        EnterYard(Buildings.CarWashingService1);
+        var bay = Scenes.FindFirst<CarWashingService>()!;
+        World.WaitUntil(() => bay.CurrentMachine.IsOpen, 90);
+        var step = bay.CurrentMachine.MachineTransform;
+        var washer = Staff.CarwashWorkerHireHandler.HireWorker(Staff.carWashWorkerHandler)!;
+        washer.Agent.PlaceAt(step.Position);
+        World.WaitUntil(() =>
+        {
+            step.Parent!.LocalScale = new(0.3f);
+            return washer.Object.Parent == step;
+        }, 5);
+        step.Parent!.LocalScale = Vector3.One;
+        Assert.Equal(1, washer.Object.Scale.Y, 0.1f);
+    }
+
+    [Fact]
     public void Trained_workers_are_done_sooner()
     {
         EnterWithWeakMachines();

@@ -47,6 +47,7 @@ public sealed class CarWashServiceWorker : CarWashWorker, ICarWashingMachineUser
     {
         Tweens.Kill(Object);
         Object.SetParent(_carWashingService.CurrentMachine.MachineTransform);
+        Object.LocalScale = Vector3.One; // the step may still be growing, and he with it
         Object.LocalMoveTo(new Vector3(0, StandHeight, 0), StepUpSeconds);
         Object.LocalRotateTo(Vector3.Zero, StepUpSeconds);
         _carWashingService.ActivateMachine(this);
