@@ -10,6 +10,10 @@ static class NextPurchase
     public static string? FindBuilding(Predicate<Building>? fits = null) =>
         FindCheapest(from offer in ListBuildings() where fits is null || fits(offer.Building) select (offer.Price, Title(offer.Building)));
 
+    /// <summary>Whether a building is sold within a distance of a place.</summary>
+    public static bool IsPriceNear(Vector3 place, float distance) => ListBuildings().Any(offer =>
+        offer.Price is not null && (offer.Building.dropZone!.Position - place).Flat().Length() < distance);
+
     /// <summary>Says what to get next in the laundry, be it a building, a worker or a training; null if nothing is left.</summary>
     public static string? AdviseInLaundry()
     {

@@ -64,6 +64,18 @@ public sealed class CarpetTradeTests : CarpetRun
     }
 
     [Fact]
+    public void A_curtain_says_what_to_buy_first_until_its_own_room_is_for_sale()
+    {
+        EnterAfterTutorial();
+        GameManager.Instance.arrowLooker.Object.Active = false;
+        Assert.False(FindAdvice().IsNeedless);
+        CurrentScene.Unlock(Buildings.VipArea, Buildings.BugRoom, Buildings.RepairRoom, Buildings.CarpetSelfService);
+        World.WaitUntil(() => FindAdvice().IsNeedless, 10);
+
+        static ZoneName FindAdvice() => ZoneName.AllShown.Find(static name => name.title == "Next room")!;
+    }
+
+    [Fact]
     public void Whoever_has_nothing_to_clean_is_led_to_the_counter_if_somebody_waits_there()
     {
         EnterAfterTutorial();

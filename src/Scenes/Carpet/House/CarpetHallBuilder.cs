@@ -15,6 +15,9 @@ static class CarpetHallBuilder
     /// <summary>Distance from which one sees a curtain's padlock: that of the hall's, from where one comes in.</summary>
     const float CurtainReadingDistance = 10;
 
+    /// <summary>Most distance between a curtain and the price of what lies behind it.</summary>
+    const float DistanceToPrice = 3.5f;
+
     /// <summary>Height at which a closed curtain says what to buy.</summary>
     const float AdviceHeight = 3.4f;
 
@@ -84,7 +87,7 @@ static class CarpetHallBuilder
 
     /// <summary>
     /// Hangs up the curtain of a room that is still closed. Whoever sees it reads what to buy next on his way there, unless an arrow leads him to
-    /// something else.
+    /// something else or the room itself is for sale.
     /// </summary>
     /// <inheritdoc cref="CurtainProps.AddClosedCurtain"/>
     public static void AddPromise(SceneObject host, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null)
@@ -93,7 +96,7 @@ static class CarpetHallBuilder
         // Over the curtain it covers no price on the floor, which may be just what it names.
         ZoneProps.AddName(
             host.AddEmpty("Name", new(0, AdviceHeight, 0)), "Next room", LockedCurtainBuilder.DoorwayWidth, 1.5f, CurtainReadingDistance,
-            isNeedless: static () => BusinessBuilder.Shared.arrowLooker.Object.Active,
+            isNeedless: () => BusinessBuilder.Shared.arrowLooker.Object.Active || NextPurchase.IsPriceNear(host.Position, DistanceToPrice),
             adviseNow: static () => NextPurchase.FindBuilding() is { } title ? LockGroup.Advise(title) : null);
     }
 
