@@ -14,7 +14,7 @@ static class ZoneReach
     const float WaitingDistance = 1.5f;
 
     /// <summary>Ground that a price leaves free before it for whoever steps back from his work.</summary>
-    const float StepBackDistance = 0.5f;
+    const float StepBackDistance = 0.15f;
 
     const float Step = 0.1f;
 
