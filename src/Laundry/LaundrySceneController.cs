@@ -32,8 +32,9 @@ public sealed class LaundrySceneController : SceneController, IHasRewardOffers
     public override bool TryCallSuperWorker(float seconds)
     {
         if (!workers.superWorker) return false;
+        float secondsLeft = workers.superWorker.SecondsLeft;
         offers.EarnRewardedForFree(RewardOfferType.SuperWorker);
-        workers.superWorker.ChangeWorkDuration(seconds);
+        workers.superWorker.ChangeWorkDuration(secondsLeft + seconds);
         return true;
     }
 

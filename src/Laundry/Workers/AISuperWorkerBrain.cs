@@ -30,6 +30,9 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     public bool IsWorking { get; private set; }
 
+    /// <summary>Seconds for which the helper goes on working.</summary>
+    public float SecondsLeft => IsWorking ? MathF.Max(0, workDuration - _workedSeconds) : 0;
+
     public override void ResolveDependencies()
     {
         base.ResolveDependencies();

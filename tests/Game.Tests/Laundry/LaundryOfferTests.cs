@@ -99,6 +99,14 @@ public sealed class LaundryOfferTests : LaundryOfferRun
     }
 
     [Fact]
+    public void A_super_worker_who_comes_as_a_reward_adds_his_time_to_that_of_another()
+    {
+        StartWithOffers();
+        for (int i = 0; i < 2; i++) SceneController.Instance.TryCallSuperWorker(60);
+        Assert.Equal(120, LaundryManager.Instance.workerManager.superWorker!.SecondsLeft, 1f);
+    }
+
+    [Fact]
     public void A_super_worker_who_was_called_stays_for_his_time_and_cannot_be_called_meanwhile()
     {
         StartWithOffers();
