@@ -48,17 +48,26 @@ public static class Ui
     public static bool IsPointerOver() => FindHitsAtPointer().Length > 0;
 
     /// <summary>Everything that would catch a press at the pointer, front to back. Good until the next call.</summary>
-    public static ReadOnlySpan<SceneObject> FindHitsAtPointer()
+    public static ReadOnlySpan<SceneObject> FindHitsAtPointer() => FindHits(Input.PointerPosition);
+
+    /// <summary>Whether a press at its middle would reach a button: nothing covers it.</summary>
+    public static bool CanReach(UiButton button)
+    {
+        var hits = FindHits(button.Rect.ScreenCentre);
+        return hits.Length > 0 && FindNearest<IPointerListener>(hits[0]) == button.Object;
+    }
+
+    static ReadOnlySpan<SceneObject> FindHits(Vector2 pixels)
     {
         Hits.Clear();
-        var point = Input.PointerPosition / Screen.Scale;
+        var point = pixels / Screen.Scale;
         var layers = UiCanvas.Layers;
         for (int i = layers.Count - 1; i >= 0; i--)
         {
             layers[i].Contents.Refresh(layers[i]);
             layers[i].Contents.CollectHits(point, Hits);
         }
-        WorldPanel.CollectHits(Input.PointerPosition, Hits);
+        WorldPanel.CollectHits(pixels, Hits);
         return CollectionsMarshal.AsSpan(Hits);
     }
 

@@ -8,7 +8,7 @@ static class MainButton
     {
         var buttons = Scenes.FindAll<UiButton>().FindAll(static button => button.Rect.Canvas);
         int front = buttons.Select(static button => button.Rect.Canvas!.SortingOrder).DefaultIfEmpty().Max();
-        var usable = buttons.FindAll(button => button.Rect.Canvas!.SortingOrder == front && button.IsUsable);
+        var usable = buttons.FindAll(button => button.Rect.Canvas!.SortingOrder == front && button.IsUsable && Ui.CanReach(button));
         var choices = usable.FindAll(static button => HasTone(button, Style.Green));
         if (choices.Count == 0) choices = usable.FindAll(static button => HasTone(button, Style.Blue));
         if (choices is [var only]) only.TryPress();

@@ -47,8 +47,9 @@ public sealed class MysteryBoxTests : GameRun
         Spin();
         Ui.CloseTop();
         Assert.True(IsOpen, "Closed before the prize was taken.");
-        TakePrize();
-        Assert.False(IsOpen);
+        World.RunUntilWindowsRest();
+        World.Press(Key.Enter);
+        World.WaitUntil(static () => !IsOpen, 5);
     }
 
     [Fact]
