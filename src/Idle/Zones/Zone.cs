@@ -109,7 +109,9 @@ public class Zone : Component
     {
         if (IsIgnoringVisitor) OnTriggerEnter(other);
         if (IsIgnoringVisitor || !IsInteractor(other, out var interactor)) return;
-        if (interactor.IsMoving)
+        // Whoever reads a window hasn't come for what is offered beside it.
+        if (isOffer && !isReady && Ui.HasWindow) Ignore();
+        else if (interactor.IsMoving)
         {
             // A window that was closed stays closed until somebody comes back to it.
             isReady &= isOffer;
