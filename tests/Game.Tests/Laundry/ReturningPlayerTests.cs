@@ -3,7 +3,7 @@ namespace Quenvar.Tests;
 /// <summary>Somebody quits and comes back, whatever his clock says by then.</summary>
 public sealed class ReturningPlayerTests : QuestRun
 {
-    const int PaidForAnHour = 1200;
+    const int PaidForAnHour = 1150;
 
     [Theory]
     [InlineData(1, false)]
