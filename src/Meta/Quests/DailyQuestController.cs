@@ -136,7 +136,7 @@ public sealed class DailyQuestController : Component, ISaveData
         Tracker.ResetDailyQuestSelection();
         foreach (var row in questUis)
         {
-            if (!row || row is DailyQuestUI { hasBeenInitialized: true }) continue;
+            if (!row) continue;
             row.ResetProps(Tracker.GetNextQuest(isDailyQuest: true));
             row.SetValues();
         }

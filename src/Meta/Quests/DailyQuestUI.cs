@@ -6,36 +6,21 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class DailyQuestUI : QuestUI
 {
-    const float GuardSeconds = 1;
-
     /// <summary>Shown once the day's reward was claimed for this quest.</summary>
     public SceneObject claimedUI = null!;
 
-    /// <summary>The row has just taken a quest and takes no other for a second.</summary>
-    public bool hasBeenInitialized;
-
     protected override bool IsDaily => true;
     protected override float FinishedScale => 1;
-
-    public override void ResetProps(QuestItem? quest)
-    {
-        if (hasBeenInitialized) return;
-        base.ResetProps(quest);
-        hasBeenInitialized = true;
-        Later.InGameTime(GuardSeconds, ResetInitState);
-    }
-
-    public void ResetInitState() => hasBeenInitialized = false;
 
     public override void ClaimReward() => Tracker.UpdateQuest(QuestType.CompleteDailyQuest, 1, "daily_quest", "");
 
     /// <summary>Shows whether the quest was claimed with today's reward.</summary>
     public void ShowClaimed() => claimedUI.Active = Tracker.IsDailyQuestSelected(activeQuestItem);
 
-    /// <summary>Takes a quest, unless the row has just taken one: a second that is asked for and not shown would never come again today.</summary>
+    /// <summary>Takes a quest, unless a new day has given the row one: a second that is asked for and not shown would never come again today.</summary>
     protected override void TakeQuest()
     {
-        if (!hasBeenInitialized) base.TakeQuest();
+        if (activeQuestItem is null) base.TakeQuest();
     }
 
     protected override void PrepareReward() => ShowClaimed();

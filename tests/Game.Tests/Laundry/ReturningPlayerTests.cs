@@ -34,6 +34,7 @@ public sealed class ReturningPlayerTests : QuestRun
         RestartAt(World.Now.AddHours(hoursAway));
         OpenAndCloseQuests();
         Assert.Equal(!isNewDay, DailyQuests.data.isDailyQuestsClaimed);
+        Assert.Equal(!isNewDay, DailyQuests.questUis.Exists(static row => Tracker.HasQuestCompeted(row.activeQuestItem)));
     }
 
     [Theory]

@@ -138,7 +138,6 @@ public sealed class DailyQuestTests : QuestRun
     public void After_the_last_daily_quests_the_window_says_that_all_are_done()
     {
         StartAndWalk();
-        World.Run(1); // rows that have just taken a quest take no other for a second
         foreach (var (quest, progress) in Tracker.QuestProgressions) progress.hasClaimed |= quest.isDailyQuest;
         World.Now += TimeSpan.FromHours(25);
         OpenAndCloseQuests();
