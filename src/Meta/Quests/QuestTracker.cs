@@ -118,9 +118,11 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         if (Find(quest) is { } progress) progress.hasClaimed = true;
     }
 
+    /// <summary>Ends the day for its quests. What the player hasn't claimed comes first on the next, finished or not, as after a restart.</summary>
     public void ResetDailyQuestSelection()
     {
-        foreach (var progress in QuestProgressions.Values) progress.hasSelectedForDailyQuest = false;
+        foreach (var (quest, progress) in QuestProgressions)
+            if (quest.isDailyQuest) progress.hasSelected = progress.hasSelectedForDailyQuest = false;
         SaveData();
     }
 

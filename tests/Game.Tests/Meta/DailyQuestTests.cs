@@ -100,6 +100,16 @@ public sealed class DailyQuestTests : QuestRun
     }
 
     [Fact]
+    public void Finished_quests_can_still_be_claimed_when_the_next_day_has_begun()
+    {
+        StartAndWalk();
+        FinishDailyQuests(2);
+        World.Now += TimeSpan.FromHours(25);
+        OpenQuests();
+        Assert.True(DailyQuests.claimButton.IsEnabled);
+    }
+
+    [Fact]
     public void A_day_of_quests_counts_for_the_quest_that_asks_for_one()
     {
         StartAndWalk();
