@@ -55,7 +55,7 @@ public class QuestUI : Component
     protected virtual float FinishedScale => 1.1f;
 
     /// <summary>Shows another quest from its start; without one the row goes.</summary>
-    public virtual void ResetProps(QuestItem? quest)
+    public void ResetProps(QuestItem? quest)
     {
         if (quest is null)
         {
