@@ -55,6 +55,12 @@ public sealed class DailyQuestController : Component, ISaveData
 
     static QuestTracker Tracker => QuestTracker.Instance;
 
+    /// <summary>Lets the next day begin once its time has come. The tracker sees to it, as quests count before anybody opens the window.</summary>
+    public void StartDayInTime()
+    {
+        if (HasNextDayCome()) InitValues();
+    }
+
     /// <summary>
     /// Counts the finished quests of the day, when a row has finished one. Rows say so again after each start, so it doesn't just add one.
     /// </summary>
@@ -118,14 +124,15 @@ public sealed class DailyQuestController : Component, ISaveData
     /// <summary>Starts a new day with new quests, once its time has come.</summary>
     void RefreshDay()
     {
-        var nextDay = SavedWait.Shorten(data.nextDailyQuestDate, Day, end => data.nextDailyQuestDate = end);
-        if (Clock.Now >= nextDay) StartDay();
+        if (HasNextDayCome()) StartDay();
         _countdown?.Stop();
         if (Object.IsActiveInScene) _countdown = StartRoutine(CountDown());
         claimUI.Active = data.isDailyQuestsClaimed;
         RefreshClaimButton();
         SaveData();
     }
+
+    bool HasNextDayCome() => Clock.Now >= SavedWait.Shorten(data.nextDailyQuestDate, Day, end => data.nextDailyQuestDate = end);
 
     void StartDay()
     {
@@ -169,6 +176,5 @@ public sealed class DailyQuestController : Component, ISaveData
             yield return _halfSecond;
             ShowIfAllDone();
         }
-        InitValues();
     }
 }

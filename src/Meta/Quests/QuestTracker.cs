@@ -19,7 +19,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     readonly SavedValue<OrderedDictionary<QuestItem, Quest>> _saved = new(SaveKey, []);
     readonly Action _flush;
-    readonly Wait _markPause = Wait.Seconds(1);
+    readonly Wait _pause = Wait.Seconds(1);
     float _lastSaveTime = float.NegativeInfinity;
 
     static QuestTracker() => Statics.OnReset(() => OnQuestTrackerInit = null);
@@ -248,13 +248,16 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     Quest? Find(QuestItem? quest) => quest is null ? null : QuestProgressions.GetValueOrDefault(quest);
 
-    /// <summary>Keeps the mark right: what a quest asks for may also be gone, and a row may take a quest that is done already.</summary>
+    /// <summary>
+    /// Lets each day begin in time and keeps the mark right: what a quest asks for may also be gone, and a row may take a quest that is done already.
+    /// </summary>
     IEnumerator WatchForRewards()
     {
         while (true)
         {
+            if (HasBeenInitialized) dailyQuestController.StartDayInTime();
             SetQuestionMarkActivity();
-            yield return _markPause;
+            yield return _pause;
         }
     }
 

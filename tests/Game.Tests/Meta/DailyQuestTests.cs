@@ -145,6 +145,19 @@ public sealed class DailyQuestTests : QuestRun
     }
 
     [Fact]
+    public void The_quests_of_a_new_day_count_before_anybody_has_seen_them()
+    {
+        StartAndWalk();
+        FinishDailyQuests(2);
+        ClaimDay();
+        World.Now += TimeSpan.FromHours(25);
+        World.Run(2); // it looks at the clock once a second
+        FinishDailyQuests(2);
+        OpenQuests();
+        Assert.True(DailyQuests.claimButton.IsEnabled);
+    }
+
+    [Fact]
     public void After_the_last_daily_quests_the_window_says_that_all_are_done()
     {
         StartAndWalk();
