@@ -3,9 +3,9 @@ using System.Globalization;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Pays for what the staff did while the player was away, in another business, with the program closed or with its window
-/// minimised: remembers when he was last here, and offers the money when the laundry's scene starts or its window comes
-/// back. Whatever he does with the offer, he gets at least the plain amount.
+/// Pays for what the staff did while the player was away, in another business, with the program closed, its window minimised
+/// or the computer asleep: remembers when he was last here, and offers the money when the laundry's scene starts, its window
+/// comes back or the computer wakes up. Whatever he does with the offer, he gets at least the plain amount.
 /// </summary>
 public sealed class OfflineEarning : Component
 {
@@ -43,14 +43,12 @@ public sealed class OfflineEarning : Component
 
     public static void SaveQuitDate() => PersistManager.Instance.QuitDate = Clock.Now.ToBinary().ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Offers money for the time that the player was away.</summary>
+    /// <summary>Offers money for the time that the player was away, unless he has an offer or can't see it yet.</summary>
     public void LoadQuitDate()
     {
-        if (!long.TryParse(PersistManager.Instance.QuitDate, CultureInfo.InvariantCulture, out long saved)) return;
-        int minutes = (int)Math.Min((Clock.Now - DateTime.FromBinary(saved)).TotalMinutes, maxMinutes);
-        if (minutes < minMinutes) return;
-        _totalMoney = GetPay(minutes);
-        if (_totalMoney <= 0) return;
+        if (_totalMoney > 0 || App.IsMinimised) return;
+        _totalMoney = CountOwed();
+        if (_totalMoney == 0) return;
         rewardPopupZone.SetDetailText(Currency.Write(_totalMoney));
         rewardPopupZone.SetRewardedButtonText(Currency.Write(_totalMoney * Multiplier));
         badgeText.Text = $"x{Multiplier}";
@@ -78,15 +76,14 @@ public sealed class OfflineEarning : Component
     protected override void OnEnable()
     {
         FocusManager.onApplicationUnfocused += RecordPresence;
-        App.OnMinimisedChanged += OnMinimised;
+        App.OnMinimisedChanged += OfferAtReturn;
         App.OnQuit += PayAtOnce;
-        StartRoutine(KeepRecordingPresence());
     }
 
     protected override void OnDisable()
     {
         FocusManager.onApplicationUnfocused -= RecordPresence;
-        App.OnMinimisedChanged -= OnMinimised;
+        App.OnMinimisedChanged -= OfferAtReturn;
         App.OnQuit -= PayAtOnce;
         RecordPresence();
         PayAtOnce();
@@ -96,7 +93,7 @@ public sealed class OfflineEarning : Component
     {
         _uiFloater = Find<UIFloater>()!;
         _usualIconCount = _uiFloater.creatingObjectPerItem;
-        LoadQuitDate();
+        StartRoutine(WatchPresence());
     }
 
     /// <summary>Lets the money fly to its counter. What the icons can't share evenly is paid at once.</summary>
@@ -112,27 +109,34 @@ public sealed class OfflineEarning : Component
         SaveQuitDate();
     }
 
-    IEnumerator KeepRecordingPresence()
+    IEnumerator WatchPresence()
     {
         var pause = Wait.RealSeconds(PresenceRecordPause);
         while (true)
         {
-            yield return pause;
+            LoadQuitDate();
             RecordPresence();
+            yield return pause;
         }
     }
 
     /// <summary>
-    /// Records that the player is here. Behind a minimised window the laundry stands still, until somebody comes back or closes it from outside.
+    /// Records that the player is here, unless he is still to be paid for the time since the last record: then the computer has just slept.
+    /// Behind a minimised window the laundry stands still, until somebody comes back or closes it from outside.
     /// </summary>
     void RecordPresence()
     {
-        if (_totalMoney == 0 && !App.IsMinimised) SaveQuitDate();
+        if (_totalMoney == 0 && !App.IsMinimised && CountOwed() == 0) SaveQuitDate();
     }
 
-    void OnMinimised(bool isMinimised)
+    void OfferAtReturn(bool isMinimised) => LoadQuitDate();
+
+    /// <summary>The pay for the time since the player's presence was last recorded; 0 if that was a short one.</summary>
+    int CountOwed()
     {
-        if (!isMinimised && _totalMoney == 0) LoadQuitDate();
+        if (!long.TryParse(PersistManager.Instance.QuitDate, CultureInfo.InvariantCulture, out long saved)) return 0;
+        int minutes = (int)Math.Min((Clock.Now - DateTime.FromBinary(saved)).TotalMinutes, maxMinutes);
+        return minutes < minMinutes ? 0 : Math.Max(0, GetPay(minutes));
     }
 
     void PayAtOnce()

@@ -5,6 +5,9 @@ public sealed class TimeAwayTests : GameRun
 {
     public enum Answer { Collect, Close, Watch, Quit }
 
+    /// <summary>Seconds within which it is noted that the player is here.</summary>
+    const float PresencePause = 62;
+
     static int MoneyPerHour => LaundryRemoteConfig.Current.rewardMoneyPerHour;
 
     static RewardPopupZone Offer => Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone;
@@ -64,7 +67,7 @@ public sealed class TimeAwayTests : GameRun
     public void Hours_in_the_laundry_do_not_count_as_time_away_after_a_short_visit_to_town()
     {
         StartAndWalk();
-        World.Now = World.Now.AddMinutes(90);
+        StayForHours();
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         World.AssertStays(() => !IsAbsencePaid, 2);
     }
@@ -73,11 +76,23 @@ public sealed class TimeAwayTests : GameRun
     public void Hours_in_the_laundry_do_not_count_as_time_away_when_the_game_dies_there()
     {
         StartAndWalk();
-        World.Now = World.Now.AddHours(2);
-        World.Run(62); // his presence is noted every minute
+        StayForHours();
         SaveStore.Freeze();
         RestartAndWalk();
         Assert.False(IsAbsencePaid);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_computer_that_sleeps_with_the_game_open_counts_as_away_once(bool isLeftAtOnce)
+    {
+        StartAndWalk();
+        World.Now = World.Now.AddHours(1);
+        if (isLeftAtOnce) Visit(SceneType.SceneSelection, SceneType.Laundry);
+        World.WaitUntil(static () => IsAbsencePaid, PresencePause);
+        Assert.Equal(MoneyPerHour, Collect());
+        World.AssertStays(static () => !IsAbsencePaid, PresencePause);
     }
 
     [Fact]
@@ -123,6 +138,16 @@ public sealed class TimeAwayTests : GameRun
             World.RunUntilPaid();
         }
         Assert.Equal(notes[0], notes[1]);
+    }
+
+    /// <summary>Lets three hours pass in which the game runs.</summary>
+    void StayForHours()
+    {
+        for (int i = 0; i < 4; i++)
+        {
+            World.Now = World.Now.AddMinutes(45);
+            World.Run(PresencePause);
+        }
     }
 
     /// <summary>Accepts what is offered; returns how much that was.</summary>
