@@ -6,20 +6,14 @@ public sealed class ScoreCounter : Singleton<ScoreCounter>
     /// <summary>Gets the points; null where there are no tournaments.</summary>
     public TournamentManager? tournamentManager;
 
-    bool _isTournamentOver;
-
     /// <summary>Points that were passed on in this run.</summary>
     public int ForwardedPoints { get; private set; }
 
-    /// <summary>Passes points on to the tournament. After its end nothing counts for the rest of the run.</summary>
+    /// <summary>Passes points on to the tournament, until it is over.</summary>
     public void AddScore(int score)
     {
-        if (_isTournamentOver) return;
-        if (tournamentManager && !tournamentManager.IsTournamentEnded)
-        {
-            ForwardedPoints += score;
-            tournamentManager.AddScore(score);
-        }
-        else _isTournamentOver = true;
+        if (!tournamentManager || tournamentManager.IsTournamentEnded) return;
+        ForwardedPoints += score;
+        tournamentManager.AddScore(score);
     }
 }

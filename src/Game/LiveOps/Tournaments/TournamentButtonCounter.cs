@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Says how long the tournament lasts, or that it is over. Waits from its first frame on until there is one.</summary>
+/// <summary>Says how long the tournament lasts, or that it is over. Looks for one while it is shown, as another can follow.</summary>
 public sealed class TournamentButtonCounter : Component
 {
     static readonly Wait CheckWait = Wait.Seconds(0.3f);
@@ -14,14 +14,28 @@ public sealed class TournamentButtonCounter : Component
     /// <summary>Objects that invite the player to go on, which are of no use after the end.</summary>
     public List<SceneObject> closeObjs = [];
 
-    protected override void OnStart() => StartRoutine(WaitForTournament());
-
-    IEnumerator WaitForTournament()
+    protected override void OnCreate()
     {
-        while (TournamentManager.Instance == null || !TournamentManager.Instance.isInit) yield return CheckWait;
-        counter.targetTime = PersistManager.Instance.TournamentEndTime;
         counter.onTextChangeDt.Add(Show);
         counter.onTimerComplete.Add(End);
+    }
+
+    protected override void OnEnable() => StartRoutine(FollowTournaments());
+
+    IEnumerator FollowTournaments()
+    {
+        while (true)
+        {
+            var manager = TournamentManager.Instance;
+            if (manager && manager.isInit && counter.targetTime != PersistManager.Instance.TournamentEndTime) Begin();
+            yield return CheckWait;
+        }
+    }
+
+    void Begin()
+    {
+        foreach (var invitation in closeObjs) invitation.Active = true;
+        counter.targetTime = PersistManager.Instance.TournamentEndTime;
         counter.StartTimer();
     }
 
@@ -35,6 +49,5 @@ public sealed class TournamentButtonCounter : Component
         text.Text = hasLongFormat ? "TOURNAMENT ENDED, SEE YOU NEXT TIME!" : "FINISHED!";
         if (hasLongFormat)
             foreach (var invitation in closeObjs) invitation.Active = false;
-        Scenes.Destroy(counter);
     }
 }

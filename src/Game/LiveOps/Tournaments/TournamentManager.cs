@@ -101,6 +101,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         }
         MainThread.StartUnawaited(TournamentAPI.SetPlayerId);
         isInit = true;
+        if (TournamentAPI.IsPractice) StartRoutine(WaitForNextCup());
         if (PersistManager.Instance.HasVistrelShowed) tournamentButtonPanel.tournamentButton.Open();
         else StartRoutine(TryStartVistrelOnboarding());
         bool isRegistered = await IsRegistered();
@@ -109,6 +110,16 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         if (!isRegistered) return;
         AnalyticsManager.Instance.isJoinedToTournament = true;
         SendPlayerDataEvent();
+    }
+
+    /// <summary>One practice cup follows the other, also while the game stays open.</summary>
+    IEnumerator WaitForNextCup()
+    {
+        while (true)
+        {
+            if (IsTournamentEnded) yield return IsTournamentActive();
+            yield return CheckWait;
+        }
     }
 
     void RemoveWithButton()

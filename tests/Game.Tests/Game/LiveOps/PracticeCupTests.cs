@@ -76,6 +76,19 @@ public sealed class PracticeCupTests : GameRun
         World.WaitUntil(() => Ui.HasWindow, 3);
     }
 
+    [Fact]
+    public void The_next_cup_begins_though_the_game_stays_open()
+    {
+        StartUntilCupIsIntroduced();
+        Join();
+        World.Now += TimeSpan.FromDays(7);
+        World.Run(3);
+        int before = ScoreCounter.Instance.ForwardedPoints;
+        ScoreCounter.Instance.AddScore(3);
+        Assert.Equal(3, ScoreCounter.Instance.ForwardedPoints - before);
+        Assert.All(Scenes.FindAll<TournamentButtonCounter>(), static counter => Assert.StartsWith("6", counter.text.Text));
+    }
+
     void StartUntilCupIsIntroduced()
     {
         StartAndWalk(Settings);
