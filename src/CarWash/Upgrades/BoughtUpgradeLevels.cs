@@ -40,8 +40,8 @@ public abstract class BoughtUpgradeLevels : IUniqueKeyContainer
         foreach (var upgrade in upgradeContainers)
         {
             // Saves from before there was this upgrade begin it at its first level.
-            _upgradeLevels.TryAdd(upgrade.upgradeKey, 0);
-            upgrade.SetLevel(_upgradeLevels[upgrade.upgradeKey]);
+            int level = _upgradeLevels[upgrade.upgradeKey] = SavedCount.Check(_upgradeLevels.GetValueOrDefault(upgrade.upgradeKey));
+            upgrade.SetLevel(level);
         }
     }
 

@@ -36,7 +36,6 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
     public void LoadData()
     {
         carpetUpgradeData = LoadLevels();
-        HandleMigration();
         SaveData();
     }
 
@@ -88,20 +87,24 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
     /// <summary>Whether an upgrade was bought as often as it can be, or more often, as there may have been more levels once.</summary>
     public bool IsMax(CarpetUpgradeType type) => IsMax(type, carpetUpgradeData);
 
-    /// <summary>Fills in levels that a save lacks: older ones don't know each upgrade, and damaged ones may hold numbers below 0.</summary>
-    public void HandleMigration()
-    {
-        foreach (var type in Enum.GetValues<CarpetUpgradeType>()) carpetUpgradeData[type] = Math.Max(0, carpetUpgradeData.GetValueOrDefault(type));
-    }
-
     protected override void OnCreate()
     {
         base.OnCreate();
         LoadData();
     }
 
-    static OrderedDictionary<CarpetUpgradeType, int> LoadLevels() =>
-        SaveStore.LoadSafely(DataKey, DataKey, new OrderedDictionary<CarpetUpgradeType, int>());
+    static OrderedDictionary<CarpetUpgradeType, int> LoadLevels()
+    {
+        var levels = SaveStore.LoadSafely(DataKey, DataKey, new OrderedDictionary<CarpetUpgradeType, int>());
+        HandleMigration(levels);
+        return levels;
+    }
+
+    /// <summary>Fills in levels that a save lacks: older ones don't know each upgrade.</summary>
+    static void HandleMigration(OrderedDictionary<CarpetUpgradeType, int> levels)
+    {
+        foreach (var type in Enum.GetValues<CarpetUpgradeType>()) levels[type] = SavedCount.Check(levels.GetValueOrDefault(type));
+    }
 
     static bool IsMax(CarpetUpgradeType type, OrderedDictionary<CarpetUpgradeType, int> levels) =>
         levels.GetValueOrDefault(type) >= CarpetUpgrades.CountLevels(type);

@@ -84,8 +84,7 @@ public sealed class CharacterPersistData
 /// <summary>How many of a kind are hired.</summary>
 public sealed class CharacterPersistCountData
 {
-    /// <summary>Never more than can be hired, as the game would stand still for millions.</summary>
-    [Limits(0, 100)] public int count;
+    [Limits(0, SavedCount.Max)] public int count;
 
     /// <summary>The wallet's record of the kind; set again after loading.</summary>
     public CharacterPersistData? Data;

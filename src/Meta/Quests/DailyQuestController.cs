@@ -13,7 +13,7 @@ public sealed class DailyQuestController : Component, ISaveData
         public int completedDailyQuests;
 
         /// <summary>Number of days that have begun so far; chooses the reward of the day.</summary>
-        public int earnedDailyQuestsRewards;
+        [Limits(0)] public int earnedDailyQuestsRewards;
 
         public bool isDailyQuestsClaimed;
     }

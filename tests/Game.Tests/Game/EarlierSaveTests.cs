@@ -31,6 +31,23 @@ public sealed class EarlierSaveTests : GameRun
         World.WaitUntil(() => machine.outputStorage.items.Count > 0, 20);
     }
 
+    [Theory]
+    [InlineData(-1)]
+    [InlineData(int.MaxValue)]
+    public void Damaged_numbers_of_purchases_keep_no_business_from_opening(int number)
+    {
+        Start();
+        WaitForGame();
+        SaveStore.SaveSafely(CarpetUpgradeController.DataKey, CarpetUpgradeController.DataKey,
+            new OrderedDictionary<CarpetUpgradeType, int>(Enum.GetValues<CarpetUpgradeType>().ToDictionary(static type => type, _ => number)));
+        var upgrades = new CarWashUpgrades();
+        var counts = upgrades.All.Select(static upgrade => upgrade.upgradeKey)
+            .Concat(new CarWashWorkerKinds(upgrades).All.Select(static kind => kind.workerKey)).ToDictionary(static key => key, _ => number);
+        foreach (string key in new[] { CarWashSaveKeys.PlayerLevels, CarWashSaveKeys.WorkerLevels, "carwash_hired" })
+            new SavedValue<Dictionary<string, int>>(key, []).Save(counts);
+        Visit(SceneType.Carpet, SceneType.Carwash);
+    }
+
     static string ReadSave()
     {
         using var file = new StreamReader(typeof(EarlierSaveTests).Assembly.GetManifestResourceStream("EarlierSave.json")!);

@@ -28,7 +28,7 @@ public sealed class CarwashWorkerHireHandler : IPopupResolver, IUniqueKeyContain
 
     public void ResolveDependencies() => carWashHrPopup.ResolveDependencies(this);
 
-    public int GetHiredWorkerCount(string workerKey) => _hiredWorkers.GetValueOrDefault(workerKey);
+    public int GetHiredWorkerCount(string workerKey) => SavedCount.Check(_hiredWorkers.GetValueOrDefault(workerKey));
 
     public bool IsMaxHired(string workerKey) =>
         GetHiredWorkerCount(workerKey) >= CarWashWorkerManager.WorkerContainersDictionary[workerKey].hireCost.Length;
