@@ -6,8 +6,9 @@ namespace Quenvar.Carpet;
 /// </summary>
 public sealed class StandZone : Zone
 {
-    /// <summary>Seconds of standing, and how far to the front from the stand's middle, for each of the three.</summary>
-    static readonly (float Seconds, float MaxDistance) Take = (0.4f, float.PositiveInfinity), Swap = (0.8f, 2), PutBack = (1.5f, 1.2f);
+    /// <summary>Seconds of standing, and how far before and behind the stand's middle, for each of the three. Couches lie behind it.</summary>
+    static readonly (float Seconds, float MaxBefore, float MaxBehind)
+        Take = (0.4f, float.PositiveInfinity, float.PositiveInfinity), Swap = (0.8f, 2, 0.7f), PutBack = (1.5f, 1.2f, 0.7f);
 
     public CarpetPlayerBrain player = null!;
 
@@ -17,7 +18,8 @@ public sealed class StandZone : Zone
     protected override void OnTriggerStay(Collider other)
     {
         if (isReady && isInHand()) return;
-        (actionStartDuration, float maxDistance) = isInHand() ? PutBack : player.HasMachine ? Swap : Take;
-        if (Position.Z - player.Movement.Position.Z <= maxDistance) base.OnTriggerStay(other);
+        (actionStartDuration, float maxBefore, float maxBehind) = isInHand() ? PutBack : player.HasMachine ? Swap : Take;
+        float distance = Position.Z - player.Movement.Position.Z;
+        if (distance <= maxBefore && distance >= -maxBehind) base.OnTriggerStay(other);
     }
 }

@@ -260,7 +260,7 @@ public sealed class CouchTests : GameRun
         Assert.Equal(home, Foamer.Object.Parent);
     }
 
-    /// <summary>Even where the machine barely reaches the couch, next to the stands.</summary>
+    /// <summary>Even where the machine barely reaches the couch, next to the stands, and half a step before.</summary>
     [Fact]
     public void Whoever_pauses_anywhere_at_a_couch_keeps_the_machine_with_which_he_cleans_it()
     {
@@ -275,8 +275,11 @@ public sealed class CouchTests : GameRun
             {
                 float z = -1.2f;
                 while (IsWorkingAt(x, z)) z -= 0.05f;
-                body.PlaceAt(couch.Position with { Y = 0 } + new Vector3(x, 0, z + 0.05f));
-                World.AssertStays(() => machine.IsEquipped, 1.2f);
+                foreach (float step in new[] { -0.3f, 0.05f })
+                {
+                    body.PlaceAt(couch.Position with { Y = 0 } + new Vector3(x, 0, z + step));
+                    World.AssertStays(() => machine.IsEquipped, 1.2f);
+                }
             }
             Assert.Equal(done, couch.CouchState);
         }
