@@ -50,7 +50,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// <summary>Raised when a rewarded ad has become ready, or the one that was ready is used up.</summary>
     public static event Action? onRewardedAdsChange;
 
-    /// <summary>Holds back what is always on sale for an ad, after any that was shown.</summary>
+    /// <summary>Holds back what is always on sale for an ad, after the last ad that was asked for any of it.</summary>
     public RewardedAdPause RewardedPause { get; } = new();
 
     /// <summary>Raised when a break is due, in place of showing the break's screen, if a present comes with it.</summary>
@@ -88,7 +88,6 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         ads.Interstitial.RevenuePaid += _ => AnalyticsManager.Instance.SendAdEvent("reward_received", "interstitial");
         ads.Interstitial.Clicked += () => AnalyticsManager.Instance.SendAdEvent("clicked", "interstitial");
         ads.Interstitial.DisplayFailed += _ => AnalyticsManager.Instance.SendAdEvent("failed_show", "interstitial");
-        ads.Rewarded.Displayed += RewardedPause.Begin;
         // No break comes soon after a rewarded ad.
         ads.Rewarded.Displayed += InterstitialHandler.ResetTimer;
         ads.Rewarded.Hidden += InterstitialHandler.ResetTimer;
@@ -181,7 +180,15 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// Shows a rewarded ad for something that is always on sale. Calls back with true when the reward was earned, with false when there was none to
     /// be had.
     /// </summary>
-    public void DisplayRewardedAd(Action<bool> callback) => DisplayRewardedAd(callback, CanReward);
+    public void DisplayRewardedAd(Action<bool> callback)
+    {
+        bool isReady = CanReward;
+        DisplayRewardedAd(isEarned =>
+        {
+            if (isReady) RewardedPause.Begin();
+            callback(isEarned);
+        }, isReady);
+    }
 
     /// <summary>Shows a rewarded ad for an offer that came by itself: each brings its own, whatever was watched before.</summary>
     public void DisplayOfferedAd(Action<bool> callback) => DisplayRewardedAd(callback, IsRewardedAdsReady);

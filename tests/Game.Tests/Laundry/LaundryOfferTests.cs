@@ -54,19 +54,19 @@ public sealed class LaundryOfferTests : LaundryOfferRun
     }
 
     [Fact]
-    public void Each_offer_brings_its_own_ad_and_none_for_the_staff()
+    public void Each_offer_brings_its_own_ad_and_neither_gives_nor_takes_that_for_the_staff()
     {
         StartWithOffers();
         AdsManager.isSkippingRewardedAd = false;
+        var ride = TakeOffer(RewardOfferType.Hoverboard);
+        World.WaitUntil(() => !ride.content.IsActiveInScene, 10);
+        World.WaitUntil(static () => AdsManager.Instance.CanReward, 5);
         bool isOver = false;
         AdsManager.Instance.DisplayRewardedAd(_ => isOver = true);
         World.WaitUntil(() => isOver, 10);
-        foreach (var type in new[] { RewardOfferType.Hoverboard, RewardOfferType.MoneyBag })
-        {
-            var offer = TakeOffer(type);
-            Assert.False(AdsManager.Instance.CanReward);
-            World.WaitUntil(() => !offer.content.IsActiveInScene, 10);
-        }
+        var bag = TakeOffer(RewardOfferType.MoneyBag);
+        Assert.False(AdsManager.Instance.CanReward);
+        World.WaitUntil(() => !bag.content.IsActiveInScene, 10);
     }
 
     [Fact]
