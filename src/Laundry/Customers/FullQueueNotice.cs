@@ -60,18 +60,22 @@ sealed class FullQueueNotice(CustomerManager queue)
         _secondsSinceLook += Clock.Delta;
         if (_secondsSinceLook < LookPause) return;
         _secondsSinceLook = 0;
-        if (!queue.roomController || HoldUp.Find(queue, queue.roomController) is not { } holdUp) return;
-        mark.Position = (holdUp.Pile.Position - Vector3.UnitZ * MarkDistance) with { Y = mark.Position.Y };
-        foreach (var picture in queue.helpPictures) picture.Picture = holdUp.Help;
-        mark.Active = true;
+        var holdUp = queue.roomController ? HoldUp.Find(queue, queue.roomController) : null;
+        if (holdUp is not null) mark.Position = (holdUp.Pile.Position - Vector3.UnitZ * MarkDistance) with { Y = mark.Position.Y };
+        ShowHelp(mark, holdUp?.Help);
     }
 
     void HideHoldUp(SceneObject mark)
     {
         _secondsSinceLook = LookPause; // the next one is pointed at without delay
-        if (!mark.Active) return;
-        mark.Active = false;
-        foreach (var picture in queue.helpPictures) picture.Picture = Icons.Clock;
+        if (mark.Active) ShowHelp(mark, null);
+    }
+
+    /// <summary>Lets mark and sign say who or what would help. If nobody does, the mark goes and the sign asks for patience.</summary>
+    void ShowHelp(SceneObject mark, Picture? help)
+    {
+        mark.Active = help is not null;
+        foreach (var picture in queue.helpPictures) picture.Picture = help ?? Icons.Clock;
     }
 
     /// <summary>Whether a customer finds no place while the queue's storage has run out. Whoever waits has handed over all he had.</summary>

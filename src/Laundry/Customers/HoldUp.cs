@@ -15,7 +15,7 @@ sealed record HoldUp(Storage Pile, Picture Help)
         var piles = (
             from room in rooms.rooms
             from storage in room.storages
-            where storage is not CheckOutInputStorage && !storage.isSelfMachine && storage.items.Count > 0
+            where storage is not CheckOutInputStorage && !storage.isCashDesk && !storage.isSelfMachine && storage.items.Count > 0
             let piece = storage.items[0].currency
             let isClean = piece == queue.cleanItem
             where isClean || (queue.basket && queue.basket.HasCurrency(piece))
@@ -29,11 +29,17 @@ sealed record HoldUp(Storage Pile, Picture Help)
 
     static int Count(IEnumerable<Storage> pile) => pile.Sum(static storage => storage.items.Count);
 
-    /// <summary>The machine that is too slow, or whoever fetches things there.</summary>
+    /// <summary>The machine that is too slow, or whoever fetches things there. While one of them sleeps, one more would only sleep, too.</summary>
     static Picture? FindHelp(Storage pile)
     {
-        if (pile is not InputStorage) return Array.Find(LaundryJobs.All, job => job.Kind.carries.Contains(pile.items[0].currency))?.Kind.icon;
-        var building = pile.FindInParents<Building>();
-        return building ? building.buildingItem.icon : null;
+        if (pile is InputStorage)
+        {
+            var building = pile.FindInParents<Building>();
+            return building ? building.buildingItem.icon : null;
+        }
+        var kind = Array.Find(LaundryJobs.All, job => job.Kind.carries.Contains(pile.items[0].currency))?.Kind;
+        bool sleepsOne = Scenes.FindAll<AIWorkerBrain>().Exists(
+            worker => worker.Character.characterItem == kind && worker.CurrentState == AIStates.Sleeping);
+        return sleepsOne ? null : kind?.icon;
     }
 }

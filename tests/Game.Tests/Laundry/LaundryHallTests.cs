@@ -35,6 +35,7 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
     {
         EnterAgain();
         WaitForFullQueue();
+        Scenes.FindByName("Stars")!.Find<OutputStorage>()!.BuildStorage(Queue.basket!.items.Count); // they wait for the next star
         World.WaitUntil(() => Queue.pointMark!.Active, 15);
         AssertPointsAt(Queue.basket!, Characters.DirtyClothesCarrier.icon);
         var washed = ((Producer)CurrentScene.Find(Buildings.FirstWashingMachine)).outputStorage;
@@ -49,6 +50,16 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
             Assert.InRange(Vector3.Distance(pile.Position.Flat(), Queue.pointMark!.Position.Flat()), 0, 0.6f);
             Assert.All(Queue.helpPictures, picture => Assert.Equal(help, picture.Picture));
         }
+    }
+
+    [Fact]
+    public void While_a_worker_sleeps_no_mark_asks_for_another_one()
+    {
+        EnterAgain();
+        IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
+        Scenes.FindFirst<AIWorkerBrain>()!.collectLock = true;
+        WaitForFullQueue();
+        World.AssertStays(static () => !Queue.pointMark!.Active, 20);
     }
 
     [Fact]
