@@ -109,7 +109,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
     /// <summary>Hears the keys of the window on top, for its main button and for closing. Without any, the latter opens the settings.</summary>
     protected override void OnFrame()
     {
-        if (Input.IsPressed(Key.Enter) && !Input.IsHeld(Key.Alt) && Ui.HasWindow && !Ui.IsDeaf) MainButton.TryPress();
+        if (Ui.HasWindow && !Ui.IsDeaf) MainButton.HearKey();
         if (!Input.IsPressed(Key.Escape)) return;
         bool hasWindow = Ui.HasWindow;
         if (!Ui.CloseTop() && !hasWindow && CanOpenSettings) gamePanel.SettingsButtonTapped();

@@ -74,7 +74,7 @@ public sealed class NativeDialogs : INativePresenter
         static string Clean(string text, int maxCharacters) =>
             Markup.RemoveTags(text.Length > maxCharacters ? $"{text.AsSpan(0, maxCharacters)}..." : text);
 
-        /// <summary>Does nothing: the player can't get past this dialog by key.</summary>
+        /// <summary>Does nothing: the player can't get past this dialog without pressing a button.</summary>
         protected override void Leave() { }
 
         protected override void Animate(float seconds)

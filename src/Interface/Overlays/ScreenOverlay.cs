@@ -22,6 +22,7 @@ public abstract class ScreenOverlay : IOverlay
     {
         if (Layer == null) Layer = Build();
         else Animate(seconds);
+        MainButton.HearKey();
         if (Input.IsPressed(Key.Escape)) Leave();
         if (_answer is not { } answer) return true;
         Scenes.Destroy(Layer);

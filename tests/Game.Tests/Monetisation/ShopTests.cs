@@ -69,6 +69,18 @@ public sealed class ShopTests : ShopRun
     }
 
     [Fact]
+    public void Enter_takes_what_the_store_asks_about()
+    {
+        Start();
+        OpenShop();
+        PressCard("ticket_1");
+        World.WaitUntil(static () => Scenes.FindByName("StoreDialog"), 1);
+        World.Press(Key.Enter);
+        World.RunUntilPaid();
+        Assert.Equal(2, IdleInventory.TotalTicket);
+    }
+
+    [Fact]
     public void Of_tickets_and_the_like_the_store_gives_one_thing_a_day()
     {
         Start();
