@@ -10,7 +10,7 @@ static class PlayerGuideBuilder
     const float MarkerSize = 120, ArrowSize = 150;
 
     /// <summary>Distance from the player to the arrow on the floor: far enough for his body not to hide it.</summary>
-    const float ArrowDistance = 1.8f;
+    const float ArrowDistance = 2.5f;
 
     /// <summary>Adds the guide, which goes about with the player, and returns its arrows.</summary>
     /// <param name="player">The player, with his hands for the laundry.</param>
