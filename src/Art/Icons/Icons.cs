@@ -112,15 +112,15 @@ public static class Icons
     public static readonly Picture[] Medals = [.. new uint[] { 0xFFC02E, 0xC9D3E6, 0xE39A5C, 0x6FC3F5, 0xB99AF2 }
         .Select((colour, i) => Add($"medal{i + 1}", 0.12f, 0.08f, () => IconModels.MakeMedal(colour, i + 1)))];
 
-    /// <summary>Pictures of those who greet the player while the game loads; large and seen from above.</summary>
+    /// <summary>Those who greet the player while the game loads: himself and his staff before their machines, large and seen from above.</summary>
     public static readonly Picture
         BlueWasher = Add("blueWasher", 0.3f, 0.45f, () => MiniatureModels.MakeWasher()),
         PinkWasher = Add("pinkWasher", -0.3f, 0.45f, () => MiniatureModels.MakeWasher(0xFF7A9A)),
-        Carrier = Add("carrier", 0, 0.42f, () => [MiniatureModels.MakePerson(0xFF5470, 0x3A4A7A, 0x5B3420, carries: true).Build(),
+        Carrier = Add("carrier", 0, 0.42f, () => [Portraits.MakeModel(Townspeople.MainCharacter, HoldingPoses.HoldLoad(BodyPose.Standing)),
             new Shape(DetailScale).Paint(0xFF8FA3).At(0, 0.9f, 0.5f, 0.05f).Box(0.62f, 0.17f, 0.48f, 0.08f)
                 .Paint(0x7CC6F2).At(0, 1.07f, 0.5f, -0.04f).Box(0.62f, 0.17f, 0.48f, 0.08f).Build()]),
-        LeftHelper = Add("leftHelper", 0.35f, 0.42f, () => MiniatureModels.MakePerson(0xFFB524, 0x5C4D9A, 0xE8893C, 0xFFDDB8)),
-        RightHelper = Add("rightHelper", -0.35f, 0.42f, () => MiniatureModels.MakePerson(0x2FB7A6, 0x30425A, 0x2D2A40, 0xC98A5E));
+        LeftHelper = Add("leftHelper", 0.35f, 0.42f, () => [Portraits.MakeModel(Townspeople.MakeWorker(3), BodyPose.Standing)]),
+        RightHelper = Add("rightHelper", -0.35f, 0.42f, () => [Portraits.MakeModel(Townspeople.MakeWorker(2), BodyPose.Standing)]);
 
     static Picture AddPile(string name, uint strap = LaundryStrap) => Add(name, 0.5f, 0.6f, () => new Shape(DetailScale)
         .Notes(3, strap: strap).Notes(4, 0.66f, strap: strap).Notes(2, 0.1f, 0, 0.4f, strap)

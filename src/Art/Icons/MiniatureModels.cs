@@ -23,19 +23,15 @@ public static class MiniatureModels
         return shape;
     }
 
-    /// <summary>Somebody standing, or holding out the arms to carry something.</summary>
-    public static Shape MakePerson(uint shirt, uint trousers, uint hair, uint skin = 0xFFD0A6, bool carries = false)
+    public static Shape MakePerson(uint shirt, uint trousers, uint hair, uint skin)
     {
         var person = MakeHead(hair, skin).Paint(shirt).At(0, 0.76f, 0).Lathe(OutlineRoundedBall(0.28f, 0.31f, 0.7f))
             .Paint(trousers).At(0, 0.5f, 0).Lathe(OutlineRoundedBall(0.265f, 0.14f, 0.6f));
         foreach (int side in Sides.Both)
             person.Paint(trousers).At(side * 0.135f, 0.32f, 0).Capsule(0.125f, 0.22f)
                 .Paint(Palette.White).At(side * 0.145f, 0.09f, 0.05f).Box(0.23f, 0.18f, 0.36f, 0.09f)
-                .Paint(shirt).At(side * 0.28f, 0.9f, carries ? 0.05f : 0, 0, carries ? -1 : 0, side * (carries ? 0.1f : 0.5f)).Capsule(0.1f, 0.16f)
-                .Paint(skin)
-                    .At(side * (carries ? 0.32f : 0.385f), carries ? 0.82f : 0.72f, carries ? 0.24f : 0.02f, 0, carries ? -1.3f : 0, side * 0.25f)
-                    .Capsule(0.075f, 0.2f)
-                .At(side * (carries ? 0.33f : 0.42f), carries ? 0.81f : 0.58f, carries ? 0.38f : 0.03f).Ball(0.1f);
+                .Paint(shirt).At(side * 0.28f, 0.9f, 0, 0, 0, side * 0.5f).Capsule(0.1f, 0.16f)
+                .Paint(skin).At(side * 0.385f, 0.72f, 0.02f, 0, 0, side * 0.25f).Capsule(0.075f, 0.2f).At(side * 0.42f, 0.58f, 0.03f).Ball(0.1f);
         return person;
     }
 

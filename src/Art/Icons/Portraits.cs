@@ -56,7 +56,8 @@ public static class Portraits
     static MeshData Dyed(MeshData mesh, Rgba[] dyes) =>
         mesh.WithCorners(corner => corner with { Colour = corner.Colour.Times(dyes[(int)corner.Finish.Dye]) });
 
-    static MeshData MakeModel(Outfit outfit, in BodyPose pose)
+    /// <summary>Somebody in a pose, as a photographer sees him.</summary>
+    internal static MeshData MakeModel(Outfit outfit, in BodyPose pose)
     {
         var bones = new Matrix4x4[Skeleton.BoneCount];
         Skeleton.Bend(pose, outfit.Build, MiniatureModels.Mirrored, bones);
