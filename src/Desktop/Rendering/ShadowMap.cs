@@ -5,6 +5,12 @@ sealed class ShadowMap : IDisposable
 {
     const float CeilingHeight = 3, MaxViewDistance = 100, Margin = 2, DepthMargin = 20;
 
+    /// <summary>
+    /// How much farther shadows reach than the middle of the picture. A camera near the ground sees the horizon: all that would leave few texels for
+    /// what is near.
+    /// </summary>
+    const float FarScale = 3;
+
     /// <summary>Number of corners of what the camera sees.</summary>
     const int CornerCount = 8;
 
@@ -116,7 +122,8 @@ sealed class ShadowMap : IDisposable
     static Vector3 FindCorner(in Lens lens, int index)
     {
         int right = index & 1, top = index >> 1 & 1, ceiling = index >> 2;
-        return lens.FindPointAtHeight(new(right, top), ceiling * CeilingHeight, MaxViewDistance);
+        float middleDistance = Vector3.Distance(lens.Eye.Position, lens.FindPointAtHeight(new(0.5f), 0, MaxViewDistance / FarScale));
+        return lens.FindPointAtHeight(new(right, top), ceiling * CeilingHeight, middleDistance * FarScale);
     }
 
     static float Snap(float value, float step) => MathF.Floor(value / step) * step;
