@@ -46,7 +46,7 @@ static class ShoePlan
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
         [(new(-17, 0, -5.6f), null), (new(-22.9f, 0, -6.6f), Buildings.ShoeExpansion)];
 
-    public static readonly Vector3 RedCarpetPlace = new(-16.4f, 0, -9.45f);
+    public static readonly Vector3 RedCarpetPlace = new(-16.4f, 0, -9.62f);
 
     /// <summary>How many columns of tiles the part has in which people wash their shoes themselves, further to the left.</summary>
     public const int SelfColumnCount = 6;
