@@ -109,7 +109,7 @@ static class LaundryPlan
     public static readonly Vector3
         BenchPlace = new(Left + 0.6f, 0, -1.4f),
         WaterCoolerPlace = new(Left + 1, 0, Front + 0.8f),
-        StreetBenchPlace = new(-1, 0, Front - 1.1f);
+        StreetBenchPlace = new(-1, 0, Front - 0.75f);
 
     public static readonly (Vector3 Place, float YawDegrees, uint Colour)[] SoapBoxes =
         [(new(-4.4f, 0, HallBack - 0.7f), 160, Palette.Teal), (new(-3.9f, 0, HallBack - 0.6f), 200, Palette.Rose)];

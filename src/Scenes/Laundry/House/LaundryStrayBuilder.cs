@@ -15,7 +15,7 @@ static class LaundryStrayBuilder
     /// <param name="pavement">Holds what stands between the dog and the camera that shows him.</param>
     public static void Add(SceneObject laundry, SceneObject pavement)
     {
-        pavement.PutAt(FurnitureModels.Bench, LaundryPlan.StreetBenchPlace, 180).Tint(Palette.Yellow);
+        pavement.PutAt(FurnitureModels.Bench, LaundryPlan.StreetBenchPlace, 180).Tint(Palette.Yellow).BlockGround(2, 0.7f);
         var corner = laundry.AddEmpty("Stray", LaundryPlan.StrayCornerPlace);
         corner.Put(StrayCornerModels.Box, yawDegrees: 180, name: "Box");
         corner.Put(StrayCornerModels.Umbrella, yawDegrees: 180, name: "Umbrella");
