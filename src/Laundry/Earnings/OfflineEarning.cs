@@ -78,6 +78,7 @@ public sealed class OfflineEarning : Component
         FocusManager.onApplicationUnfocused += RecordPresence;
         App.OnMinimisedChanged += OfferAtReturn;
         App.OnQuit += PayAtOnce;
+        StartRoutine(KeepRecordingPresence());
     }
 
     protected override void OnDisable()
@@ -93,7 +94,7 @@ public sealed class OfflineEarning : Component
     {
         _uiFloater = Find<UIFloater>()!;
         _usualIconCount = _uiFloater.creatingObjectPerItem;
-        StartRoutine(WatchPresence());
+        LoadQuitDate();
     }
 
     /// <summary>Lets the money fly to its counter. What the icons can't share evenly is paid at once.</summary>
@@ -109,14 +110,14 @@ public sealed class OfflineEarning : Component
         SaveQuitDate();
     }
 
-    IEnumerator WatchPresence()
+    IEnumerator KeepRecordingPresence()
     {
         var pause = Wait.RealSeconds(PresenceRecordPause);
         while (true)
         {
+            yield return pause;
             LoadQuitDate();
             RecordPresence();
-            yield return pause;
         }
     }
 

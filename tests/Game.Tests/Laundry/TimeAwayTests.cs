@@ -88,6 +88,7 @@ public sealed class TimeAwayTests : GameRun
     public void A_computer_that_sleeps_with_the_game_open_counts_as_away_once(bool isLeftAtOnce)
     {
         StartAndWalk();
+        World.Run(PresencePause);
         World.Now = World.Now.AddHours(1);
         if (isLeftAtOnce) Visit(SceneType.SceneSelection, SceneType.Laundry);
         World.WaitUntil(static () => IsAbsencePaid, PresencePause);
