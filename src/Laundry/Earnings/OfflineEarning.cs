@@ -43,10 +43,10 @@ public sealed class OfflineEarning : Component
 
     public static void SaveQuitDate() => PersistManager.Instance.QuitDate = Clock.Now.ToBinary().ToString(CultureInfo.InvariantCulture);
 
-    /// <summary>Offers money for the time that the player was away, unless he has an offer or can't see it yet.</summary>
+    /// <summary>Offers money for the time that the player was away, unless he has an offer already or wouldn't see it.</summary>
     public void LoadQuitDate()
     {
-        if (_totalMoney > 0 || App.IsMinimised) return;
+        if (_totalMoney > 0 || App.IsMinimised || Ui.HasWindow) return;
         _totalMoney = CountOwed();
         if (_totalMoney == 0) return;
         rewardPopupZone.SetDetailText(Currency.Write(_totalMoney));
@@ -116,6 +116,7 @@ public sealed class OfflineEarning : Component
         while (true)
         {
             yield return pause;
+            while (CountOwed() > 0 && !QuietMoment.IsNowForNewcomers) yield return null;
             LoadQuitDate();
             RecordPresence();
         }

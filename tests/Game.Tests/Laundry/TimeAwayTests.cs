@@ -141,6 +141,18 @@ public sealed class TimeAwayTests : GameRun
         Assert.Equal(notes[0], notes[1]);
     }
 
+    [Fact]
+    public void It_is_offered_once_the_window_is_closed_that_was_open_meanwhile()
+    {
+        StartAndWalk();
+        World.Run(PresencePause);
+        PressAtRim(ButtonType.DailyReward);
+        World.Now = World.Now.AddHours(1);
+        World.AssertStays(static () => !IsAbsencePaid, PresencePause);
+        World.Press(Key.Escape);
+        World.WaitUntil(static () => IsAbsencePaid, 5);
+    }
+
     /// <summary>Lets three hours pass in which the game runs.</summary>
     void StayForHours()
     {
