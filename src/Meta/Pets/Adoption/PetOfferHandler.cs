@@ -29,6 +29,9 @@ public sealed class PetOfferHandler : Component, IZoneResolver
     /// <summary>Where the dog comes from, and where he stays.</summary>
     public SceneObject startZone = null!, targetZone = null!;
 
+    /// <summary>Lets people walk round the dog's box once he is in it.</summary>
+    public GroundBlocker box = null!;
+
     /// <summary>Plays the sad music of the story, in a group of its own.</summary>
     public SoundSource sadFx = null!;
 
@@ -130,6 +133,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         petOfferMovement.Object.Parent = targetZone;
         petOfferMovement.Object.LocalPosition = Vector3.Zero;
         petOfferMovement.Object.LocalRotateTo(Vector3.Zero, TurnSeconds);
+        box.Enabled = true;
         rainParticleSystem.Object.Position = rainParticleSystem.Position with { X = targetZone.Position.X };
         if (!rainParticleSystem.IsEmitting) rainParticleSystem.Play();
     }

@@ -17,7 +17,8 @@ static class LaundryStrayBuilder
     {
         pavement.PutAt(FurnitureModels.Bench, LaundryPlan.StreetBenchPlace, 180).Tint(Palette.Yellow).BlockGround(2, 0.7f);
         var corner = laundry.AddEmpty("Stray", LaundryPlan.StrayCornerPlace);
-        corner.Put(StrayCornerModels.Box, yawDegrees: 180, name: "Box");
+        var box = corner.Put(StrayCornerModels.Box, yawDegrees: 180, name: "Box").BlockGround(1.5f, 1.2f).Find<GroundBlocker>()!;
+        box.Enabled = false; // until he sits in it
         corner.Put(StrayCornerModels.Umbrella, yawDegrees: 180, name: "Umbrella");
         StrayCornerModels.AddPuddle(corner, -1.6f, 0.3f, 20, 0.8f);
         StrayCornerModels.AddPuddle(corner, 0.5f, -1, 200, 0.6f);
@@ -32,6 +33,7 @@ static class LaundryStrayBuilder
             story.scenery = pavement;
             story.rainParticleSystem = rain;
             story.petOfferMovement = dog;
+            story.box = box;
             story.petProposalZone = zone;
             story.startZone = laundry.AddEmpty("Stray comes from here", LaundryPlan.StrayStart);
             story.targetZone = seat;

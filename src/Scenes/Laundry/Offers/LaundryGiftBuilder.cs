@@ -21,7 +21,7 @@ static class LaundryGiftBuilder
     {
         const float size = 0.9f;
         host.LocalPosition = LaundryPlan.PresentPlace;
-        var present = host.AddEmpty("Present", default);
+        var present = host.AddEmpty("Present", default).BlockGround(size, size);
         var lift = present.AddEmpty("Lift", default);
         lift.Put(Present, 0, size * 0.55f, 0, 170, size, "Box");
         present.AddEmpty("Gleam", new(0, size, 0)).AddStream(ParticleLooks.Gleam with { Size = 0.26f }, 2, flows: true);
