@@ -29,12 +29,9 @@ sealed class PopupShopper(params string[] freeButtons)
         if (Array.Exists(freeButtons, hands.Tap)) return false;
         bool hasWaited = Clock.RealTime < _nextTap + ReadSeconds * 2;
         _nextTap = Clock.RealTime + ReadSeconds;
-        if (!hasWaited)
-        {
-            if (Scenes.FindAll<RewardPopupZone>().Find(zone => zone.popup == window) is var zone && zone && !zone.rewardButton.IsEnabled)
-                Log.Error($"{window} came by itself and has nothing for free.");
-            return false;
-        }
+        if (!hasWaited) return false;
+        if (Scenes.FindAll<RewardPopupZone>().Find(zone => zone.popup == window) is var zone && zone && !zone.rewardButton.IsEnabled)
+            Log.Error($"{window} came by itself and has nothing for free.");
         var button = offer is not null && offer.Price <= money ? offer.Button : null;
         bool isHere = button && button.FindInParents<Popup>() == window;
         if (!isHere && !window.closeButton) return false; // only what opened it can close it
