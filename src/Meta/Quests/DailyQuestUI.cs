@@ -17,12 +17,6 @@ public sealed class DailyQuestUI : QuestUI
     /// <summary>Shows whether the quest was claimed with today's reward.</summary>
     public void ShowClaimed() => claimedUI.Active = Tracker.IsDailyQuestSelected(activeQuestItem);
 
-    /// <summary>Takes a quest, unless a new day has brought one: a second that is asked for and not shown would never come again today.</summary>
-    protected override void TakeQuest()
-    {
-        if (activeQuestItem is null) base.TakeQuest();
-    }
-
     protected override void PrepareReward() => ShowClaimed();
 
     protected override void ShowFinished(bool isFinished) => bg.Box = isFinished ? enableSprite : disableSprite;

@@ -127,7 +127,11 @@ public class QuestUI : Component
 
     protected override void OnDestroy() => QuestTracker.OnQuestTrackerInit -= TakeQuest;
 
-    protected virtual void TakeQuest() => ResetProps(Tracker.GetNextQuest(IsDaily));
+    /// <summary>Takes a quest, unless a new day has brought one: a second that is asked for and not shown would never come again today.</summary>
+    void TakeQuest()
+    {
+        if (activeQuestItem is null) ResetProps(Tracker.GetNextQuest(IsDaily));
+    }
 
     /// <summary>Shows what the quest gives, not to be claimed yet.</summary>
     protected virtual void PrepareReward()
