@@ -9,7 +9,7 @@ static partial class StartFailure
 
     public static void Show(string reason)
     {
-        Console.Error.WriteLine(reason);
+        Log.Error(reason);
         // Nobody sees what a program without a console writes there.
         if (OperatingSystem.IsWindows()) _ = ShowMessage(0, reason, App.ProductName, ErrorIcon);
     }

@@ -78,14 +78,21 @@ public static class Log
         lock (Gate)
         {
             string text = line.Details is null ? line.Text : line.Text + Environment.NewLine + line.Details;
-            if (line.Level >= LogLevel.Warning) Console.Error.WriteLine(text);
+            if (line.Level >= LogLevel.Warning) WriteToTerminal(text);
             AppendToFile(line.Level, text);
         }
         foreach (var listener in Delegate.EnumerateInvocationList(OnLine))
         {
             try { listener(line); }
-            catch (Exception failure) { Console.Error.WriteLine($"A listener of the log fails: {failure}"); }
+            catch (Exception failure) { WriteToTerminal($"A listener of the log fails: {failure}"); }
         }
+    }
+
+    /// <summary>Does without the terminal that started the game if that has been closed since, or never was there.</summary>
+    static void WriteToTerminal(string text)
+    {
+        try { Console.Error.WriteLine(text); }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { }
     }
 
     static void AppendToFile(LogLevel level, string text)

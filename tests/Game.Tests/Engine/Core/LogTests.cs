@@ -29,4 +29,23 @@ public sealed class LogTests : IDisposable
         Assert.EndsWith("The log is full.", written.TrimEnd());
         Assert.InRange(written.Length, 4 << 20, 5 << 20);
     }
+
+    [Fact]
+    public void A_game_outlives_the_terminal_that_started_it()
+    {
+        var terminal = Console.Error;
+        Console.SetError(new ClosedTerminal());
+        try
+        {
+            Log.WriteToFile(FilePath);
+            Log.Warning("no sound");
+        }
+        finally { Console.SetError(terminal); }
+        Assert.Contains("no sound", File.ReadAllText(FilePath));
+    }
+
+    sealed class ClosedTerminal : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException();
+    }
 }
