@@ -20,8 +20,8 @@ if (!isAlone)
     return 1;
 }
 Log.WriteToFile(Path.Combine(Folders.Logs, "quenvar.log"));
-GameProgram.OpenFirstScene();
 SaveStore.WritesInBackground = true;
+GameProgram.OpenFirstScene();
 try
 {
     using var program = new DesktopProgram();

@@ -7,16 +7,19 @@ enum WriteStep { Created, Written, Flushed, Renamed }
 
 /// <summary>
 /// Replaces files so that a reader finds either the old or the new text, whenever the process ends: written beside the file, flushed to the
-/// disk, renamed. In the program all that is written until the next <see cref="Commit"/> takes its place together, beside the frames, and waits
-/// while the disk is too full for a part of it; tests wait for each file.
+/// disk, renamed. In the program all that is written until the next <see cref="Commit"/> takes its place together, beside the frames, and is
+/// tried again until all of it has; tests wait for each file.
 /// </summary>
 static class AtomicFiles
 {
     /// <summary>Endings for the names of files that aren't whole yet, and of those that were put aside.</summary>
     public const string UnfinishedExtension = ".tmp", DamagedExtension = ".damaged";
 
-    /// <summary>Seconds until what didn't fit on the disk is tried again.</summary>
+    /// <summary>Seconds until what couldn't be written is tried again.</summary>
     const double RetrySeconds = 5;
+
+    /// <summary>The first and the last pause, each twice as long as the one before, in which another program may let go of a file.</summary>
+    const int MinPauseMilliseconds = 10, MaxPauseMilliseconds = 640;
 
     /// <summary>What the systems call a disk that is full, or on which the player has used up his share.</summary>
     static readonly int[] FullDiskErrors = [28, 69, 122, unchecked((int)0x80070027), unchecked((int)0x80070070)];
@@ -73,7 +76,8 @@ static class AtomicFiles
         }
         try
         {
-            byte[] content = File.ReadAllBytes(path);
+            byte[] content = [];
+            Insist(() => content = File.ReadAllBytes(path));
             lock (Gate) Remember(path, content);
             return content;
         }
@@ -132,8 +136,11 @@ static class AtomicFiles
         for (int i = 2; File.Exists(aside); i++) aside = $"{path}{DamagedExtension}{i}";
         try
         {
-            if (keepsOriginal) File.Copy(path, aside);
-            else File.Move(path, aside);
+            Insist(() =>
+            {
+                if (keepsOriginal) File.Copy(path, aside);
+                else File.Move(path, aside);
+            });
             Log.Warning($"A damaged file was kept as {aside}.");
             return aside;
         }
@@ -158,7 +165,44 @@ static class AtomicFiles
         }
     }
 
-    /// <summary>Waits until everything written is on the disk, if there is room for it.</summary>
+    /// <summary>
+    /// Lets the files take their places that an earlier program has left beside them. What can't yet counts as written, and is tried again.
+    /// </summary>
+    public static void FinishWrites(string folder)
+    {
+        if (Attempt(folder, () => SaveJournal.Finish(folder))) return;
+        Attempt(folder, () =>
+        {
+            foreach (string path in SaveJournal.FindUnfinished(folder))
+            {
+                byte[] content = File.ReadAllBytes(path + UnfinishedExtension);
+                lock (Gate) AddPending(path, content, isBeside: false);
+            }
+        });
+    }
+
+    /// <summary>
+    /// Does something with a file. On Windows another program, such as a virus scanner, may be in the way for a moment: there it is tried for a
+    /// second more, unless something was tried in vain already.
+    /// </summary>
+    public static void Insist(Action work)
+    {
+        for (int pause = MinPauseMilliseconds; OperatingSystem.IsWindows() && !IsFailing && pause <= MaxPauseMilliseconds; pause *= 2)
+        {
+            try
+            {
+                work();
+                return;
+            }
+            catch (Exception failure) when (IsOfDisk(failure) && failure is not (FileNotFoundException or DirectoryNotFoundException))
+            {
+                Thread.Sleep(pause);
+            }
+        }
+        work();
+    }
+
+    /// <summary>Waits until everything written is on the disk, if that can be done now.</summary>
     public static void WaitForDisk()
     {
         lock (Gate) s_nextTryTime = 0;
@@ -182,10 +226,10 @@ static class AtomicFiles
         {
             WriteBeside(path, content);
         }
-        catch (IOException failure) when (WritesInBackground && IsDiskFull(failure))
+        catch (Exception failure) when (WritesInBackground && IsOfDisk(failure))
         {
             lock (Gate) AddPending(path, content, isBeside: false);
-            throw;
+            return;
         }
         lock (Gate)
         {
@@ -287,46 +331,53 @@ static class AtomicFiles
         OnWriteStep?.Invoke(path, WriteStep.Renamed);
     }
 
-    /// <summary>
-    /// Lets files take their places: all are whole on the disk before the first one does, and a list sees to it that the last one does, too.
-    /// </summary>
+    /// <summary>Puts files in their places and strikes them off the list of what is pending, or has all of them tried again later.</summary>
     static void PutInPlace(Dictionary<string, Pending> files, string? folder)
     {
-        bool isDiskFull = false;
+        bool isDone = false;
         try
         {
-            var whole = new List<string>();
-            foreach (var (path, write) in files)
-                if (!isDiskFull && Attempt(path, () => FlushOrRepeat(path, write), ref isDiskFull)) whole.Add(path);
-            if (folder is not null && !isDiskFull && Attempt(folder, () => SaveJournal.Write(folder, whole), ref isDiskFull))
-                RecordOutcome(folder, isWritten: true);
-            if (!isDiskFull)
-                foreach (string path in whole) Attempt(path, () => Rename(path), ref isDiskFull);
-            if (folder is not null) SaveJournal.Delete(folder);
+            isDone = TryPutInPlace(files, folder);
+        }
+        catch (IOException failure) when (IsDiskFull(failure))
+        {
+            // That is logged already. None takes its place before there is room for all.
         }
         catch (Exception failure)
         {
             Log.Exception(failure, "Writing saves");
+            isDone = true;
         }
-        EndWriting(files, isDiskFull);
-    }
-
-    /// <summary>Strikes files off the list of what is pending, or has all of them tried again later if the disk was too full for one.</summary>
-    static void EndWriting(Dictionary<string, Pending> files, bool isDiskFull)
-    {
         lock (Gate)
         {
             foreach (var (path, write) in files)
             {
                 bool isNewest = PendingWrites.TryGetValue(path, out var newest) && newest.Content == write.Content;
                 if (!isNewest) continue;
-                if (isDiskFull) PendingWrites[path] = new(write.Content, IsBeside: false);
-                else PendingWrites.Remove(path);
+                if (isDone) PendingWrites.Remove(path);
+                else PendingWrites[path] = new(write.Content, IsBeside: false);
             }
-            if (!isDiskFull) return;
+            if (isDone) return;
             s_hasUncommittedWrites = true;
             s_nextTryTime = Clock.RealTime + RetrySeconds;
         }
+    }
+
+    /// <summary>
+    /// Lets files take their places: all are whole on the disk before the first one does, and a list sees to it that the last one does, too.
+    /// False if one didn't: the list stays then, for the next try or the next program, and so does what was written beside its files.
+    /// </summary>
+    static bool TryPutInPlace(Dictionary<string, Pending> files, string? folder)
+    {
+        // What the last try has left goes first. If it still can't, it is written anew with the rest and holds up nobody.
+        if (folder is not null && !Attempt(folder, () => SaveJournal.Finish(folder))) Attempt(folder, () => SaveJournal.Delete(folder));
+        var whole = new List<string>();
+        foreach (var (path, write) in files)
+            if (Attempt(path, () => FlushOrRepeat(path, write))) whole.Add(path);
+        if (folder is not null && Attempt(folder, () => SaveJournal.Write(folder, whole))) RecordOutcome(folder, isWritten: true);
+        bool isDone = whole.Count == files.Count;
+        foreach (string path in whole) isDone &= Attempt(path, () => Rename(path));
+        return isDone && (folder is null || Attempt(folder, () => SaveJournal.Delete(folder)));
     }
 
     /// <summary>Brings a file's new content to the disk. If what was written beside the file is gone by now, writes it again.</summary>
@@ -344,22 +395,24 @@ static class AtomicFiles
         }
     }
 
-    /// <summary>Does a part of the work; false if that failed, which is logged. Notes whether the disk is full.</summary>
-    static bool Attempt(string path, Action work, ref bool isDiskFull)
+    /// <summary>Does a part of the work; false if that failed, which is logged. A full disk ends the work.</summary>
+    static bool Attempt(string path, Action work)
     {
         try
         {
-            work();
+            Insist(work);
             return true;
         }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        catch (Exception failure) when (IsOfDisk(failure))
         {
             Log.Exception(failure, $"Writing {path}");
             RecordOutcome(path, isWritten: false);
-            isDiskFull |= IsDiskFull(failure);
+            if (IsDiskFull(failure)) throw;
             return false;
         }
     }
+
+    static bool IsOfDisk(Exception failure) => failure is IOException or UnauthorizedAccessException;
 
     static bool IsDiskFull(Exception failure) => FullDiskErrors.Contains(failure.HResult);
 

@@ -28,7 +28,7 @@ static class SaveClaim
         {
             Folders.Create(folder);
             s_file = new(Path.Combine(folder, FileName), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-            SaveJournal.Finish(folder);
+            AtomicFiles.FinishWrites(folder);
         }
         catch (IOException failure) when (failure.HResult is WouldBlockError or WouldBlockErrorOnMac or SharingViolationError)
         {

@@ -62,8 +62,11 @@ static class SaveFiles
             try
             {
                 AtomicFiles.Forget(entry.FullName);
-                if (entry is DirectoryInfo { LinkTarget: null } inner) inner.Delete(recursive: true);
-                else entry.Delete();
+                AtomicFiles.Insist(() =>
+                {
+                    if (entry is DirectoryInfo { LinkTarget: null } inner) inner.Delete(recursive: true);
+                    else entry.Delete();
+                });
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {

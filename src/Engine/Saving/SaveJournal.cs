@@ -28,15 +28,17 @@ static class SaveJournal
     public static void Finish(string folder)
     {
         if (!File.Exists(PathIn(folder))) return;
+        foreach (string path in FindUnfinished(folder)) File.Move(path + AtomicFiles.UnfinishedExtension, path, overwrite: true);
+        Delete(folder);
+    }
+
+    /// <summary>Those files of a list that haven't taken their places.</summary>
+    public static IEnumerable<string> FindUnfinished(string folder)
+    {
         string[] lines = File.ReadAllLines(PathIn(folder));
         bool isWhole = lines.Length > 0 && lines[^1] == EndLine;
-        if (isWhole)
-            foreach (string name in lines[..^1])
-            {
-                string path = Path.Combine(folder, name), unfinished = path + AtomicFiles.UnfinishedExtension;
-                if (File.Exists(unfinished)) File.Move(unfinished, path, overwrite: true);
-            }
-        Delete(folder);
+        if (!isWhole) return [];
+        return lines[..^1].Select(name => Path.Combine(folder, name)).Where(static path => File.Exists(path + AtomicFiles.UnfinishedExtension));
     }
 
     static string PathIn(string folder) => Path.Combine(folder, "together" + AtomicFiles.UnfinishedExtension);

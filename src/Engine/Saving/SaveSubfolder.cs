@@ -53,7 +53,7 @@ public sealed class SaveSubfolder
         if (SaveStore.IsFrozen || !Exists) return;
         AtomicFiles.WaitForDisk();
         AtomicFiles.Forget(FullPath);
-        Directory.Delete(FullPath, recursive: true);
+        AtomicFiles.Insist(() => Directory.Delete(FullPath, recursive: true));
     }
 
     string PathOf(string file) => Path.Combine(FullPath, file);

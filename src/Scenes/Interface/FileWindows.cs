@@ -8,7 +8,7 @@ static class FileWindows
     public static FileNotices Create() => Scenes.Create("FileNotices", parent: null, made => made.Add<FileNotices>(it =>
     {
         (it.failingSavesPopup, _) = AddPopup(made, "FailingSaves", "NOT SAVED", Icons.Padlock, "What you do now can't be kept.",
-            "The disk is full, or the game may not write to its folder. It keeps trying while you play.", Folders.Saves);
+            "The disk is full, or something keeps the game from writing to its folder. It keeps trying while you play.", Folders.Saves);
         (it.settingsMistakePopup, _) = AddPopup(made, "SettingsMistake", "SETTINGS", Icons.Gear, "Your settings can't be understood.",
             "There is a mistake in the file, so everything is as it was at first. The file was left as it is.", Settings.FilePath);
         (it.lostSavesPopup, it.lostFilesText) = AddPopup(made, "LostSaves", "DAMAGED", Icons.Padlock, "A part of your game is gone.",
@@ -22,7 +22,7 @@ static class FileWindows
         sheet.Close.Object.Active = false;
         if (SaveStore.FindUnreadable() is { } path)
             FillNotice(sheet, Icons.Padlock, "Your game can't be read.",
-                "Its files may belong to another user, such as after a start as administrator. Nothing was changed: make them yours and start again.",
+                "Another program may have its files open, or they belong to another user. Nothing was changed: free them and start again.",
                 path, "QUIT", () => App.Host?.Quit());
         else FillNotice(sheet, Icons.Padlock, "This game needs its password.",
             Settings.Mistake.Length > 0

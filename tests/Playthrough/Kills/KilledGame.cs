@@ -25,8 +25,8 @@ static class KilledGame
         };
         GameProgram.Prepare();
         if (!SaveStore.TryClaim()) Log.Error("The game that was killed still has the folder.");
-        GameProgram.OpenFirstScene();
         SaveStore.WritesInBackground = true;
+        GameProgram.OpenFirstScene();
         SceneManager.onSceneChangeStarted += static scene => Console.WriteLine($"{LeavingPrefix}{scene}");
         // Whenever saves may have been written, which is within frames, too.
         FrameLoop.AddWork(FramePhase.Loads, PrintBelongingsOnceLoaded);

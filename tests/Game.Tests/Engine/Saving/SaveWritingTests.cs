@@ -5,6 +5,9 @@ public sealed class SaveWritingTests : WorldWithSaves
 {
     const string PlayerFile = "player", MarksFile = "marks";
 
+    /// <summary>What systems call a full disk, and Windows a file that another program has open.</summary>
+    const int FullDiskError = 28, HeldFileError = unchecked((int)0x80070020);
+
     static (int Coins, int IsTaken) Present => (SaveStore.Load("coins", PlayerFile, 0), SaveStore.Load("taken", MarksFile, 0));
 
     /// <summary>The process may die after any step of writing a file or its backup.</summary>
@@ -83,14 +86,14 @@ public sealed class SaveWritingTests : WorldWithSaves
     }
 
     [Fact]
-    public void A_write_that_fails_half_way_leaves_the_one_before_it()
+    public void A_write_that_fails_half_way_is_done_again()
     {
         SaveStore.WritesInBackground = true;
         SaveStore.Save("coins", PlayerFile, 1);
         World.FailNextWrite();
-        Assert.Throws<IOException>(() => SaveStore.Save("coins", PlayerFile, 2));
+        SaveStore.Save("coins", PlayerFile, 2);
         Restart();
-        Assert.Equal(1, SaveStore.Load("coins", PlayerFile, 0));
+        Assert.Equal(2, SaveStore.Load("coins", PlayerFile, 0));
     }
 
     /// <summary>Purchases in a row save the same file while a slow disk still works on the last write.</summary>
@@ -160,10 +163,12 @@ public sealed class SaveWritingTests : WorldWithSaves
         Assert.False(File.Exists(PathOf(MarksFile)));
     }
 
-    [Fact]
-    public void What_a_full_disk_did_not_take_is_written_as_soon_as_there_is_room()
+    [Theory]
+    [InlineData(FullDiskError)]
+    [InlineData(HeldFileError)]
+    public void What_the_disk_did_not_take_is_written_as_soon_as_it_can_be(int error)
     {
-        FillDisk();
+        FillDisk(error);
         GivePresent();
         World.Run(0.1f); // it is sent to the disk
         SaveStore.WaitForDisk();
@@ -171,6 +176,28 @@ public sealed class SaveWritingTests : WorldWithSaves
         World.Run(6); // it is tried every five seconds
         Assert.True(SpinWait.SpinUntil(() => !SaveStore.IsFailing, 20_000), "Saving still fails");
         Restart();
+        Assert.Equal((5, 1), Present);
+    }
+
+    [Fact]
+    public void A_file_that_can_never_be_replaced_holds_up_no_other_and_no_start()
+    {
+        Assert.True(SaveStore.TryClaim());
+        SaveStore.WritesInBackground = true;
+        AtomicFiles.OnWriteStep = (path, step) =>
+        {
+            if (path == PathOf(PlayerFile) && step == WriteStep.Flushed) Directory.CreateDirectory(path);
+        };
+        World.ExpectError($"Writing {PathOf(PlayerFile)}");
+        World.ExpectError($"Writing {Folders.Saves}");
+        GivePresent();
+        World.Run(0.1f); // it is sent to the disk
+        SaveStore.WaitForDisk();
+        Assert.True(File.Exists(PathOf(MarksFile)));
+
+        Restart();
+        World.ExpectError($"Writing {Folders.Saves}");
+        Assert.True(SaveStore.TryClaim());
         Assert.Equal((5, 1), Present);
     }
 
@@ -183,14 +210,14 @@ public sealed class SaveWritingTests : WorldWithSaves
     }
 
     /// <summary>There is room for small files only.</summary>
-    void FillDisk()
+    void FillDisk(int error = FullDiskError)
     {
         World.ExpectError("IOException: The disk is full");
         Assert.True(SaveStore.TryClaim());
         SaveStore.WritesInBackground = true;
         AtomicFiles.OnWriteStep = (path, _) =>
         {
-            if (path == PathOf(PlayerFile)) throw new IOException("The disk is full", 28);
+            if (path == PathOf(PlayerFile)) throw new IOException("The disk is full", error);
         };
     }
 }
