@@ -44,6 +44,7 @@ public sealed class DesktopProgram : IDisposable
         PosixSignal[] signals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
         SceneManager.onSceneLoaded += GiveMemoryBack;
         _signals = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, EndProperly));
+        if (OperatingSystem.IsWindows()) WindowsSession.Listen(Close);
     }
 
     /// <summary>Triangles of solid models in the last picture.</summary>
@@ -62,9 +63,7 @@ public sealed class DesktopProgram : IDisposable
             if (Scenes.IsAnyLoaded) _window.Appear();
             WindowPainter.Show();
         });
-        Preferences.SetText(BoundsKey, $"{_window.Bounds.X} {_window.Bounds.Y} {_window.Bounds.Width} {_window.Bounds.Height}");
-        Preferences.SetInt(FullScreenKey, _window.FillsScreen ? 1 : 0);
-        App.Close();
+        Close();
     }
 
     /// <summary>Ends the loop after this frame.</summary>
@@ -86,6 +85,15 @@ public sealed class DesktopProgram : IDisposable
 
     /// <summary>Returns the memory that loading a scene has left behind, while the doors are still closed.</summary>
     static void GiveMemoryBack(SceneType loaded) => NativeHeap.GiveBack();
+
+    /// <summary>Saves everything. No frame runs afterwards.</summary>
+    void Close()
+    {
+        Quit();
+        Preferences.SetText(BoundsKey, $"{_window.Bounds.X} {_window.Bounds.Y} {_window.Bounds.Width} {_window.Bounds.Height}");
+        Preferences.SetInt(FullScreenKey, _window.FillsScreen ? 1 : 0);
+        App.Close();
+    }
 
     /// <summary>
     /// Closes the program as its button does, with all saved, when the system wants it to go. Whoever asks twice is obeyed at once.

@@ -4,9 +4,9 @@ using System.Runtime.InteropServices;
 namespace Quenvar.Desktop;
 
 /// <summary>Sees the messages that Windows has for the thread of the window while raylib fetches them.</summary>
-sealed unsafe partial class WindowsMouse : SystemMouse
+sealed unsafe class WindowsMouse : SystemMouse
 {
-    const int FetchedMessageCount = 3, RemovingFetch = 1, LeftButtonMessage = 0x201, WheelMessage = 0x20A;
+    const int RemovingFetch = 1, LeftButtonMessage = 0x201, WheelMessage = 0x20A;
 
     /// <summary>The wheel's turn is in the upper half of a message's first number.</summary>
     const int WheelUnitsShift = 16;
@@ -20,7 +20,7 @@ sealed unsafe partial class WindowsMouse : SystemMouse
     public WindowsMouse()
     {
         Notches = 0;
-        _ = Hook(FetchedMessageCount, &See, 0, FindThread());
+        WindowsHook.Add(WindowsHook.FetchedMessage, &See);
     }
 
     protected override void Hear()
@@ -32,14 +32,15 @@ sealed unsafe partial class WindowsMouse : SystemMouse
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]
-    static nint See(int code, nint fetching, Message* message)
+    static nint See(int code, nint fetching, nint content)
     {
         if (code >= 0 && fetching == RemovingFetch)
         {
+            var message = (Message*)content;
             if (message->Kind == LeftButtonMessage) s_presses++;
             else if (message->Kind == WheelMessage) s_notches += (short)(message->FirstNumber >> WheelUnitsShift) / WheelUnitsPerNotch;
         }
-        return PassOn(0, code, fetching, message);
+        return WindowsHook.PassOn(0, code, fetching, content);
     }
 
     [StructLayout(LayoutKind.Sequential)]
@@ -49,13 +50,4 @@ sealed unsafe partial class WindowsMouse : SystemMouse
         public readonly uint Kind;
         public readonly nint FirstNumber;
     }
-
-    [LibraryImport("user32.dll", EntryPoint = "SetWindowsHookExW")]
-    private static partial nint Hook(int kind, delegate* unmanaged[Stdcall]<int, nint, Message*, nint> see, nint module, uint thread);
-
-    [LibraryImport("user32.dll", EntryPoint = "CallNextHookEx")]
-    private static partial nint PassOn(nint hook, int code, nint fetching, Message* message);
-
-    [LibraryImport("kernel32.dll", EntryPoint = "GetCurrentThreadId")]
-    private static partial uint FindThread();
 }
