@@ -395,7 +395,7 @@ static class AtomicFiles
         }
     }
 
-    /// <summary>Does a part of the work; false if that failed, which is logged. A full disk ends the work.</summary>
+    /// <summary>Does a part of the work; false if that failed, which is logged the first time. A full disk ends the work.</summary>
     static bool Attempt(string path, Action work)
     {
         try
@@ -405,8 +405,7 @@ static class AtomicFiles
         }
         catch (Exception failure) when (IsOfDisk(failure))
         {
-            Log.Exception(failure, $"Writing {path}");
-            RecordOutcome(path, isWritten: false);
+            if (RecordOutcome(path, isWritten: false)) Log.Exception(failure, $"Writing {path}");
             if (IsDiskFull(failure)) throw;
             return false;
         }
@@ -416,13 +415,10 @@ static class AtomicFiles
 
     static bool IsDiskFull(Exception failure) => FullDiskErrors.Contains(failure.HResult);
 
-    static void RecordOutcome(string path, bool isWritten)
+    /// <summary>Notes whether a file could be written; false if it was so before, too.</summary>
+    static bool RecordOutcome(string path, bool isWritten)
     {
-        lock (Gate)
-        {
-            if (isWritten) Unwritten.Remove(path);
-            else Unwritten.Add(path);
-        }
+        lock (Gate) return isWritten ? Unwritten.Remove(path) : Unwritten.Add(path);
     }
 
     /// <param name="Content">The new content, which readers get already.</param>
