@@ -9,7 +9,14 @@ sealed class GameWindow : IHost, IDisposable
 {
     public const string NoDriverMessage = "The window can't be opened: its graphics driver lacks OpenGL 3.3.";
 
-    const int MinWidth = 270, MinHeight = 480, FramesPerSecond = 60;
+    const int MinWidth = 270, MinHeight = 480;
+
+    /// <summary>
+    /// The monitor sets the pace. Where it doesn't, somewhat more frames are allowed than the fastest monitor shows, or than a usual one where none says
+    /// how many that is: a limit at its own pace would get in its way, and some pictures would be shown twice.
+    /// </summary>
+    const float FrameLimitScale = 1.1f;
+    const int UsualRefreshRate = 60;
 
     /// <summary>A new window's size: how much of the screen it takes, and its width for each unit of its height.</summary>
     const float WindowShare = 0.75f, WidthScale = 16 / 9f;
@@ -36,7 +43,7 @@ sealed class GameWindow : IHost, IDisposable
         if (!IsWindowReady()) throw new WindowFailure(NoDriverMessage);
         SetExitKey(KeyboardKey.Null);
         SetWindowMinSize(MinWidth, MinHeight);
-        SetTargetFPS(FramesPerSecond);
+        SetTargetFPS((int)(Enumerable.Range(0, GetMonitorCount()).Select(GetMonitorRefreshRate).Append(UsualRefreshRate).Max() * FrameLimitScale));
         PlaceWindow(bounds);
         Screen.Resize(GetRenderWidth(), GetRenderHeight());
     }
