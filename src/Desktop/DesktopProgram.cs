@@ -22,7 +22,7 @@ public sealed class DesktopProgram : IDisposable
 
     readonly GameWindow _window;
     readonly WindowPainter _painter;
-    readonly RaylibSoundDevice? _soundDevice;
+    readonly RaylibSoundDevice _soundDevice;
     readonly QualityChooser? _qualityChooser;
     readonly PosixSignalRegistration[] _signals;
     bool _isAskedToEnd;
@@ -40,7 +40,7 @@ public sealed class DesktopProgram : IDisposable
         _painter = new(quality ?? _qualityChooser!.Quality);
         _window.Painter = _painter;
         _soundDevice = RaylibSoundDevice.Open();
-        GameProgram.Preload(isHeard: _soundDevice is not null);
+        GameProgram.Preload(isHeard: _soundDevice.IsHeard);
         PosixSignal[] signals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
         SceneManager.onSceneLoaded += GiveMemoryBack;
         _signals = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, EndProperly));
@@ -78,7 +78,7 @@ public sealed class DesktopProgram : IDisposable
     {
         SceneManager.onSceneLoaded -= GiveMemoryBack;
         foreach (var signal in _signals) signal.Dispose();
-        _soundDevice?.Dispose();
+        _soundDevice.Dispose();
         _painter.Dispose();
         _window.Dispose();
     }

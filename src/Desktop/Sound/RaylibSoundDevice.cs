@@ -18,8 +18,10 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice, IDisposable
     /// <summary>How long a window that is minimised waits for the sounds to fade.</summary>
     static readonly TimeSpan MaxFadeTime = TimeSpan.FromSeconds(0.2);
 
-    /// <summary>Seconds between two tries to reach a sound server that has gone.</summary>
-    const float RetrySeconds = 3;
+    /// <summary>
+    /// Seconds until a device that isn't there is looked for again, and how much longer each further pause is: raylib leaves a file open every time.
+    /// </summary>
+    const float RetrySeconds = 3, RetryScale = 1.1f;
 
     /// <summary>How long anybody waits for the device to close. That never ends when the system's sound server has gone.</summary>
     static readonly TimeSpan MaxClosingTime = TimeSpan.FromSeconds(1);
@@ -29,24 +31,30 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice, IDisposable
 
     readonly Dictionary<SoundClip, Sound> _sounds = [];
     readonly List<Playback> _playbacks = [];
-    SoundDeviceProbe _probe;
-    Task<SoundDeviceProbe?>? _reopening;
+    SoundDeviceProbe? _probe;
+
+    /// <summary>The last try to open the device. Null is what it gives where there is none.</summary>
+    Task<SoundDeviceProbe?> _opening;
     double _nextTryTime;
+    float _retrySeconds = RetrySeconds;
     bool _isHeld, _isFading;
     float _volumeShare = 1;
 
-    RaylibSoundDevice(SoundDeviceProbe probe) => _probe = probe;
+    RaylibSoundDevice(SoundDeviceProbe? probe)
+    {
+        _probe = probe;
+        _opening = Task.FromResult(probe);
+    }
 
-    /// <summary>Opens the sound device and lets the game play through it. Null, and a silent game, where there is none.</summary>
-    public static RaylibSoundDevice? Open()
+    /// <summary>Whether there is a device. As long as there is none the game is silent and looks for one.</summary>
+    public bool IsHeard => _probe is not null;
+
+    /// <summary>Lets the game play through the sound device, also if that comes later.</summary>
+    public static RaylibSoundDevice Open()
     {
         AlsaMessages.Silence();
-        if (Connect() is not { } probe)
-        {
-            Log.Warning("No sound device, playing in silence");
-            return null;
-        }
-        var device = new RaylibSoundDevice(probe);
+        var device = new RaylibSoundDevice(Connect());
+        if (!device.IsHeard) Log.Warning("No sound device, playing in silence");
         Audio.Device = device;
         // No frame runs while the window is minimised, so the next one lets the sounds go on.
         App.OnMinimisedChanged += device.PauseIfMinimised;
@@ -57,7 +65,7 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice, IDisposable
     {
         set
         {
-            if (_reopening is not null) return;
+            if (!IsHeard) return;
             if (Fade.IsPaused != value)
             {
                 Fade.IsPaused = value;
@@ -72,7 +80,7 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice, IDisposable
 
     public void Start(SoundVoice voice)
     {
-        if (_reopening is not null) return;
+        if (!IsHeard) return;
         var playback = voice.DeviceData as Playback;
         if (playback is null)
         {
@@ -94,16 +102,16 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice, IDisposable
 
     public void Update()
     {
-        if (_reopening is not null)
+        if (_probe is null)
         {
-            Reopen(_reopening);
+            Reopen();
             return;
         }
         if (_probe.DetectStop())
         {
             Log.Warning("The sound device has gone");
-            Unload();
-            _reopening = Task.Run(() =>
+            Unload(_probe);
+            _opening = Task.Run(() =>
             {
                 Close();
                 return Connect();
@@ -123,8 +131,9 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice, IDisposable
     {
         App.OnMinimisedChanged -= PauseIfMinimised;
         Audio.Device = new SilentSoundDevice();
-        if (_reopening is { IsCompleted: false }) return; // it may never be, and holds all there is to close
-        if (_reopening is null) Unload();
+        if (!_opening.IsCompleted) return; // it may never be, and holds all there is to close
+        if (_opening.Result is null) return; // nothing is open
+        if (_probe is not null) Unload(_probe);
         if (!Close()) Log.Warning("The sound device doesn't answer any more");
     }
 
@@ -146,27 +155,30 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice, IDisposable
     /// </summary>
     static bool Close() => Task.Run(Raylib.CloseAudioDevice).Wait(MaxClosingTime);
 
-    /// <summary>Tries until there is a device again, then lets all loops go on; what plays once is over by now.</summary>
-    void Reopen(Task<SoundDeviceProbe?> reopening)
+    /// <summary>Tries until there is a device, then lets all loops go on; what plays once is over by now.</summary>
+    void Reopen()
     {
-        if (!reopening.IsCompleted || Clock.RealTime < _nextTryTime) return;
-        if (reopening.Result is not { } probe)
+        if (!_opening.IsCompleted) return;
+        _probe = _opening.Result;
+        if (!IsHeard)
         {
-            _nextTryTime = Clock.RealTime + RetrySeconds;
-            _reopening = Task.Run(Connect);
+            if (Clock.RealTime < _nextTryTime) return;
+            _nextTryTime = Clock.RealTime + _retrySeconds;
+            _retrySeconds *= RetryScale;
+            _opening = Task.Run(Connect);
             return;
         }
-        Log.Info("The sound device is back");
-        _reopening = null;
-        _probe = probe;
+        Log.Info("There is a sound device now");
+        _retrySeconds = RetrySeconds;
         Raylib.SetMasterVolume(_volumeShare);
         foreach (var voice in Audio.Playing)
             if (voice.IsLoop) Start(voice);
     }
 
-    void Unload()
+    void Unload(SoundDeviceProbe probe)
     {
-        _probe.Unload();
+        probe.Unload();
+        _probe = null;
         foreach (var playback in _playbacks) playback.Release();
         foreach (var sound in _sounds.Values) Raylib.UnloadSound(sound);
         _playbacks.Clear();
