@@ -13,7 +13,7 @@ sealed partial class Display : IDisposable
     /// <summary>Connects to the display; null where there is none.</summary>
     public static Display? Open()
     {
-        if (!OperatingSystem.IsLinux() || Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is { Length: > 0 }) return new();
+        if (!OperatingSystem.IsLinux()) return new();
         try
         {
             nint connection = Connect(0);

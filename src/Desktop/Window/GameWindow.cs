@@ -36,7 +36,8 @@ sealed class GameWindow : IHost, IDisposable
     public GameWindow(string title, WindowBounds? bounds, bool fillsScreen = false)
     {
         _opensFullScreen = fillsScreen;
-        using var display = Display.Open() ?? throw new WindowFailure("The window can't be opened: there is no display.");
+        using var display = Display.Open()
+            ?? throw new WindowFailure("The window can't be opened: there is no X display. Where the desktop runs on Wayland, Xwayland brings one.");
         RaylibMessages.Listen();
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
         InitWindow(bounds?.Width ?? MinWidth, bounds?.Height ?? MinHeight, title);
