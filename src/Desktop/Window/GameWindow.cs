@@ -186,18 +186,25 @@ sealed class GameWindow : IHost, IDisposable
 
     void PlaceWindow(WindowBounds? bounds)
     {
-        int monitor = GetCurrentMonitor(), screenWidth = GetMonitorWidth(monitor), screenHeight = GetMonitorHeight(monitor);
-        if (bounds is { } last && last.IsSeenOn(screenWidth, screenHeight))
+        var monitors = Enumerable.Range(0, GetMonitorCount()).Select(FindMonitor).ToList();
+        if (bounds is { } last && monitors.Exists(last.IsSeenOn))
         {
             SetWindowPosition(last.X, last.Y);
             Bounds = last;
             return;
         }
-        float exactWidth = MathF.Min(screenWidth, screenHeight * WidthScale) * WindowShare;
+        var main = monitors[0];
+        float exactWidth = MathF.Min(main.Width, main.Height * WidthScale) * WindowShare;
         int width = (int)exactWidth, height = Math.Max(MinHeight, (int)(exactWidth / WidthScale));
-        Bounds = new((screenWidth - width) / 2, (screenHeight - height) / 2, width, height);
+        Bounds = new(main.X + (main.Width - width) / 2, main.Y + (main.Height - height) / 2, width, height);
         SetWindowSize(width, height);
         SetWindowPosition(Bounds.X, Bounds.Y);
+    }
+
+    static WindowBounds FindMonitor(int number)
+    {
+        var corner = GetMonitorPosition(number);
+        return new((int)corner.X, (int)corner.Y, GetMonitorWidth(number), GetMonitorHeight(number));
     }
 
     void BringToFront()
