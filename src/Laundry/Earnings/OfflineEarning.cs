@@ -137,7 +137,8 @@ public sealed class OfflineEarning : Component
     int CountOwed()
     {
         if (!long.TryParse(PersistManager.Instance.QuitDate, CultureInfo.InvariantCulture, out long saved)) return 0;
-        int minutes = (int)Math.Min((Clock.Now - DateTime.FromBinary(saved)).TotalMinutes, maxMinutes);
+        var timeAway = Clock.Now.ToUniversalTime() - DateTime.FromBinary(saved).ToUniversalTime(); // an hour that summer time skips didn't pass
+        int minutes = (int)Math.Min(timeAway.TotalMinutes, maxMinutes);
         return minutes < minMinutes ? 0 : Math.Max(0, GetPay(minutes));
     }
 

@@ -29,10 +29,10 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
     public bool IsSoldOut(string productId)
     {
         if (Products.FirstOrDefault(product => product.Id == productId) is not { } asked || !IsRationed(asked)) return false;
-        var (sold, day) = LoadLastSold().DefaultIfEmpty().MaxBy(static sale => sale.Value);
-        if (day < Clock.Now.Date) return false;
+        var (sold, time) = LoadLastSold().DefaultIfEmpty().MaxBy(static sale => sale.Value);
+        if (time.Date < Clock.Now.Date) return false;
         // Whichever way the clock was set, there is a choice again tomorrow.
-        if (day > Clock.Now.Date) RecordSold(sold);
+        if (time.Date > Clock.Now.Date) RecordSold(sold);
         return true;
     }
 
@@ -65,7 +65,7 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
         return SaveStore.LoadSafely(OwnedKey, OwnedKey, new List<string>());
     }
 
-    /// <summary>The day on which each product was sold last.</summary>
+    /// <summary>When each product was sold last. A journey may change what day that was, so the time is kept.</summary>
     static Dictionary<string, DateTime> LoadLastSold()
     {
         SaveStore.KeepInMemory(StockKey);
@@ -75,7 +75,7 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
     static void RecordSold(string productId)
     {
         var sold = LoadLastSold();
-        sold[productId] = Clock.Now.Date;
+        sold[productId] = Clock.Now;
         SaveStore.SaveSafely(StockKey, StockKey, sold);
     }
 

@@ -32,6 +32,18 @@ public sealed class TimeAwayTests : GameRun
         Assert.False(IsAbsencePaid);
     }
 
+    [Fact]
+    public void The_hour_that_summer_time_skips_is_no_time_away()
+    {
+        using var journey = new Journey();
+        var moment = new DateTime(2026, 3, 29, 0, 30, 0, DateTimeKind.Utc); // half an hour before Berlin's clocks jump from two to three
+        StartAndWalk();
+        World.Now = journey.GoTo("Europe/Berlin", moment);
+        OfflineEarning.SaveQuitDate();
+        RestartAt(moment.AddMinutes(59).ToLocalTime());
+        Assert.False(IsAbsencePaid);
+    }
+
     [Theory]
     [InlineData(Answer.Collect, 1)]
     [InlineData(Answer.Close, 1)]

@@ -110,6 +110,21 @@ public sealed class SimulatedServicesTests : WorldWithSaves
         Assert.DoesNotContain(store.Products, product => store.IsSoldOut(product.Id));
     }
 
+    [Fact]
+    public void A_flight_to_the_west_brings_no_second_choice_on_arrival()
+    {
+        using var journey = new Journey();
+        var moment = new DateTime(2026, 6, 10, 5, 0, 0, DateTimeKind.Utc); // the afternoon of the tenth in Tokyo, its first hour in New York
+        World.Now = journey.GoTo("Asia/Tokyo", moment);
+        var store = new SimulatedStore(new() { Answers = ["done"] }) { Products = [new("gems", ProductKind.Consumable, 0.99m, "")] };
+        store.Start(_ => { });
+        World.Step();
+        store.Purchase("gems", _ => { });
+        WaitForAnswers();
+        World.Now = journey.GoTo("America/New_York", moment.AddHours(1));
+        Assert.True(store.IsSoldOut("gems"));
+    }
+
     [Theory]
     [InlineData(false, false, 0f, "1 True {\"a\":2}")]
     [InlineData(true, false, 0f, "failed")]
