@@ -65,7 +65,7 @@ static class TableMachineProps
     /// <summary>Adds a machine that does all its work in its drum: enough for whatever only makes one piece of another, such as a dryer.</summary>
     public static Machine AddPlainMachine(BuildingItem item, Vector3 place, float yawDegrees = 0, Vector3? zonePlace = null,
         SceneObject? parent = null) =>
-        Add<Machine>(item, place, yawDegrees, zonePlace, parent, 2.3f, 2.3f, (machine, content) =>
+        Add<Machine>(item, place, yawDegrees, zonePlace, parent, 2.9f, 2.9f, (machine, content) =>
         {
             AddDrum(machine, content, 0);
             content.BlockGround(1.6f, 1.4f);
