@@ -60,12 +60,13 @@ static class BusinessBuilder
         return building;
     }
 
-    /// <summary>Connects each building with those that its row names.</summary>
+    /// <summary>Connects each building with those that its row names, and with what is sold for it.</summary>
     static void ConnectBuildings(List<Building> buildings)
     {
         foreach (var building in buildings)
         {
             building.cameras = Shared.cameraHandler;
+            EventListenerProps.Listen(building.Object, IdleInventory.Instance.events.onBuildingLevelUpgrade, building.OnBuildingLevelUpgrade);
             foreach (var item in building.buildingItem.requires)
             {
                 var required = buildings.Find(other => other.buildingItem == item);

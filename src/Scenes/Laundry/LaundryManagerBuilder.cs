@@ -65,12 +65,7 @@ static class LaundryManagerBuilder
     {
         var events = IdleInventory.Instance.events;
         Listen(host, events.onCharacterBuy, manager.workerManager.OnCharacterBuy);
-        foreach (var room in manager.roomController.rooms)
-        {
-            Listen(host, events.onBuildingUnlock, room.OnBuildingUnlock);
-            foreach (var producer in room.buildings.OfType<Producer>())
-                Listen(host, events.onBuildingLevelUpgrade, producer.OnBuildingLevelUpgrade);
-        }
+        foreach (var room in manager.roomController.rooms) Listen(host, events.onBuildingUnlock, room.OnBuildingUnlock);
     }
 
     /// <summary>Adds a room, which owns what stands below it, unless a room within it does.</summary>

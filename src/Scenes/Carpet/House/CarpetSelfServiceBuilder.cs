@@ -77,7 +77,6 @@ static class CarpetSelfServiceBuilder
             machine.AddStepAsidePlace();
             machine.moneyFirePos = content.AddEmpty("Till", new(0.56f, 0.9f, 0.6f));
             BuildingProps.AddUpgradeZone(machine, new(0, 0, 2.3f));
-            EventListenerProps.Listen(content, IdleInventory.Instance.events.onBuildingLevelUpgrade, machine.OnBuildingLevelUpgrade);
         }, number > 0 ? new(0, 0, CustomerDistance) : null, host, zoneWidth: 1.8f);
     }
 
