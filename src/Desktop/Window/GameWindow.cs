@@ -11,12 +11,14 @@ sealed class GameWindow : IHost, IDisposable
 
     const int MinWidth = 270, MinHeight = 480;
 
+    /// <summary>Pictures a second that a monitor shows if it doesn't say how many.</summary>
+    const int UsualRefreshRate = 60;
+
     /// <summary>
-    /// The monitor sets the pace. Where it doesn't, somewhat more frames are allowed than the fastest monitor shows, or than a usual one where none says
-    /// how many that is: a limit at its own pace would get in its way, and some pictures would be shown twice.
+    /// The monitor sets the pace. Where it doesn't, frames are limited to so many times what the fastest one shows: a limit at its own pace would get in
+    /// its way, and some pictures would be shown twice.
     /// </summary>
     const float FrameLimitScale = 1.1f;
-    const int UsualRefreshRate = 60;
 
     /// <summary>A new window's size: how much of the screen it takes, and its width for each unit of its height.</summary>
     const float WindowShare = 0.75f, WidthScale = 16 / 9f;
@@ -186,14 +188,13 @@ sealed class GameWindow : IHost, IDisposable
 
     void PlaceWindow(WindowBounds? bounds)
     {
-        var monitors = Enumerable.Range(0, GetMonitorCount()).Select(FindMonitor).ToList();
-        if (bounds is { } last && monitors.Exists(last.IsSeenOn))
+        if (bounds is { } last && Enumerable.Range(0, GetMonitorCount()).Select(FindMonitor).Any(last.IsSeenOn))
         {
             SetWindowPosition(last.X, last.Y);
             Bounds = last;
             return;
         }
-        var main = monitors[0];
+        var main = FindMonitor(0);
         float exactWidth = MathF.Min(main.Width, main.Height * WidthScale) * WindowShare;
         int width = (int)exactWidth, height = Math.Max(MinHeight, (int)(exactWidth / WidthScale));
         Bounds = new(main.X + (main.Width - width) / 2, main.Y + (main.Height - height) / 2, width, height);
