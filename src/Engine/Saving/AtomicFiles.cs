@@ -374,10 +374,14 @@ static class AtomicFiles
         var whole = new List<string>();
         foreach (var (path, write) in files)
             if (Attempt(path, () => FlushOrRepeat(path, write))) whole.Add(path);
-        if (folder is not null && Attempt(folder, () => SaveJournal.Write(folder, whole))) RecordOutcome(folder, isWritten: true);
+        if (folder is not null) Attempt(folder, () => SaveJournal.Write(folder, whole));
         bool isDone = whole.Count == files.Count;
         foreach (string path in whole) isDone &= Attempt(path, () => Rename(path));
-        return isDone && (folder is null || Attempt(folder, () => SaveJournal.Delete(folder)));
+        return isDone && (folder is null || Attempt(folder, () =>
+        {
+            SaveJournal.Delete(folder);
+            RecordOutcome(folder, isWritten: true);
+        }));
     }
 
     /// <summary>Brings a file's new content to the disk. If what was written beside the file is gone by now, writes it again.</summary>
