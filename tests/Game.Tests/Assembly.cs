@@ -1,3 +1,5 @@
+using System.Globalization;
+using System.Runtime.CompilerServices;
 using Xunit.Abstractions;
 
 // The engine has one world at a time.
@@ -14,4 +16,11 @@ public sealed class TestShare : ITestCollectionOrderer
         var share = Environment.GetEnvironmentVariable("TEST_SHARE")?.Split('/').Select(int.Parse).ToArray() ?? [1, 1];
         return classes.OrderBy(static tests => tests.DisplayName, StringComparer.Ordinal).Where((_, i) => i % share[1] == share[0] - 1);
     }
+}
+
+static class TestCulture
+{
+    /// <summary>Lets numbers be written as in the game, whatever the system speaks.</summary>
+    [ModuleInitializer]
+    internal static void Choose() => CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
 }

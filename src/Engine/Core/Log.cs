@@ -28,7 +28,11 @@ public static class Log
     /// <summary>Raised for every line, on the thread that wrote it.</summary>
     public static event Action<LogLine>? OnLine;
 
-    static Log() => Statics.OnReset(() => LowestLevel = UsualLevel);
+    static Log() => Statics.OnReset(() =>
+    {
+        LowestLevel = UsualLevel;
+        CloseFile();
+    });
 
     /// <summary>Lines below this level are dropped.</summary>
     public static LogLevel LowestLevel { get; set; } = UsualLevel;
@@ -55,20 +59,26 @@ public static class Log
     /// <summary>Also writes to a file. The log of the last run stays beside it; a file that can't be opened is no reason to stop.</summary>
     public static void WriteToFile(string path)
     {
+        CloseFile();
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             if (File.Exists(path)) File.Move(path, path + ".last", overwrite: true);
             var file = new StreamWriter(path) { AutoFlush = true };
-            lock (Gate)
-            {
-                s_file?.Dispose();
-                s_file = file;
-            }
+            lock (Gate) s_file = file;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Warning($"No log file: {failure.Message}");
+        }
+    }
+
+    static void CloseFile()
+    {
+        lock (Gate)
+        {
+            s_file?.Dispose();
+            s_file = null;
         }
     }
 

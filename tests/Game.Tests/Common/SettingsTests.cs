@@ -28,7 +28,7 @@ public sealed class SettingsTests : WorldWithSaves
             """);
         Settings.Load([]);
         var settings = Settings.Current;
-        Assert.Equal((folder, file), (Folders.Data, Settings.FilePath));
+        Assert.Equal((Path.GetFullPath(folder), file), (Folders.Data, Settings.FilePath));
         Assert.Equal((QualityChoice.Low, "Quenvar", "closed", "elsewhere"),
             (settings.RenderQuality, settings.ProductTitle, settings.Services.Ads.Answers[0], Path.GetFileName(Folders.Saves)));
         Assert.Contains("later", File.ReadAllText(file));

@@ -22,19 +22,17 @@ public sealed class GameProgramTests : GameRun
         Assert.False(PersistManager.Instance.IsFirstOpen);
     }
 
-    /// <summary>Such as after a start as another user.</summary>
+    /// <summary>Such as after a start as another user, or while another program has its files open.</summary>
     [Fact]
     public void A_game_that_cannot_be_read_is_not_replaced_by_a_new_one()
     {
         StartAndWalk();
         World.Dispose();
-        string path = Path.Combine(Folder, "saves", "PersistData"), aside = Path.Combine(Folder, "aside");
-        File.Move(path, aside);
-        File.CreateSymbolicLink(path, path); // nobody can read that, whatever his rights
-        Start();
-        World.WaitUntil(() => Scenes.FindByName("Locked"), 5);
-        File.Delete(path);
-        File.Move(aside, path);
+        using (new FileStream(Path.Combine(Folder, "saves", "PersistData"), FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Start();
+            World.WaitUntil(() => Scenes.FindByName("Locked"), 5);
+        }
         RestartAndWalk();
         Assert.False(PersistManager.Instance.IsFirstOpen);
     }

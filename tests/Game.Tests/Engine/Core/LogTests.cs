@@ -16,7 +16,7 @@ public sealed class LogTests : IDisposable
         Log.WriteToFile(FilePath);
         Log.Info("second run");
         Assert.Contains("first run\nits details", File.ReadAllText(FilePath + ".last").ReplaceLineEndings("\n"));
-        Assert.Contains("second run", File.ReadAllText(FilePath));
+        Assert.Contains("second run", ReadLog());
     }
 
     [Fact]
@@ -25,7 +25,7 @@ public sealed class LogTests : IDisposable
         Log.WriteToFile(FilePath);
         string megabyte = new('x', 1 << 20);
         for (int i = 0; i < 6; i++) Log.Info(megabyte);
-        string written = File.ReadAllText(FilePath);
+        string written = ReadLog();
         Assert.EndsWith("The log is full.", written.TrimEnd());
         Assert.InRange(written.Length, 4 << 20, 5 << 20);
     }
@@ -41,7 +41,14 @@ public sealed class LogTests : IDisposable
             Log.Warning("no sound");
         }
         finally { Console.SetError(terminal); }
-        Assert.Contains("no sound", File.ReadAllText(FilePath));
+        Assert.Contains("no sound", ReadLog());
+    }
+
+    /// <summary>Ends the log before: Windows lets nobody read a file that is being written.</summary>
+    string ReadLog()
+    {
+        Statics.ResetAll();
+        return File.ReadAllText(FilePath);
     }
 
     sealed class ClosedTerminal : StringWriter
