@@ -11,6 +11,9 @@ static class KilledGame
     /// <summary>It also ends when whoever was to kill it is gone.</summary>
     const double MaxLifeSeconds = 36_000;
 
+    /// <summary>The program asks again for about as long, too.</summary>
+    const int MaxClaimMilliseconds = 5000;
+
     static Belongings? s_lastPrinted;
 
     public static void Play(string home, int seed)
@@ -24,7 +27,7 @@ static class KilledGame
             Console.WriteLine($"{TroublePrefix}{line.Level}\t{line.Text} {line.Details}".ReplaceLineEndings(" "));
         };
         GameProgram.Prepare();
-        if (!SaveStore.TryClaim()) Log.Error("The game that was killed still has the folder.");
+        if (!SpinWait.SpinUntil(SaveStore.TryClaim, MaxClaimMilliseconds)) Log.Error("The game that was killed still has the folder.");
         SaveStore.WritesInBackground = true;
         GameProgram.OpenFirstScene();
         SceneManager.onSceneChangeStarted += static scene => Console.WriteLine($"{LeavingPrefix}{scene}");
