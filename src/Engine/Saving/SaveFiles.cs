@@ -56,12 +56,12 @@ static class SaveFiles
                 ? !Folders.AreSavesMoved || SaveSubfolder.Names.Contains(entry.Name)
                 : IsOurs(entry.FullName))
             .ToList();
+        AtomicFiles.Forget(folder);
         foreach (var entry in ours)
         {
             if (SaveClaim.IsClaimFile(entry.Name) || isKept?.Invoke(entry) == true) continue;
             try
             {
-                AtomicFiles.Forget(entry.FullName);
                 AtomicFiles.Insist(() =>
                 {
                     if (entry is DirectoryInfo { LinkTarget: null } inner) inner.Delete(recursive: true);

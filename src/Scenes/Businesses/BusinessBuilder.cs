@@ -60,7 +60,7 @@ static class BusinessBuilder
         return building;
     }
 
-    /// <summary>Connects each building with those that its row names, and with what is sold for it.</summary>
+    /// <summary>Connects each building with those that its row names, and lets it hear of levels that are bought.</summary>
     static void ConnectBuildings(List<Building> buildings)
     {
         foreach (var building in buildings)

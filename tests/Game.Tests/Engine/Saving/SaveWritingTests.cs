@@ -201,6 +201,17 @@ public sealed class SaveWritingTests : WorldWithSaves
         Assert.Equal((5, 1), Present);
     }
 
+    [Fact]
+    public void What_could_not_be_written_does_not_come_back_after_erasing()
+    {
+        FillDisk();
+        SaveStore.SaveSafely("coins", PlayerFile, 5);
+        SaveStore.EraseEverything();
+        AtomicFiles.OnWriteStep = null;
+        Restart();
+        Assert.True(SaveStore.IsEmpty);
+    }
+
     /// <summary>It is marked as taken at once; what it gives is saved a little later.</summary>
     static void GivePresent()
     {
