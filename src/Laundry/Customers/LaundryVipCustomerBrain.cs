@@ -41,6 +41,7 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
         if (customerCount) customerCount.Object.Active = false;
         FillStacker();
         CustomerStacker.CollectInStart();
+        CustomerStacker.stackLock = true; // or he would fill the counter that he passes
     }
 
     /// <summary>Writes on the offer what the customer pays.</summary>

@@ -10,8 +10,8 @@ public sealed class LaundrySelfServiceRoadController : RoadWalker, IMovingCharac
 
     public LaundrySelfCustomerBrain Brain { get; private set; } = null!;
 
-    /// <summary>Customers trade while they walk past, so they never count as moving.</summary>
-    public bool IsMoving => false;
+    /// <summary>Only at a stop doesn't the customer count as moving: he trades there alone, and leaves the machines that he passes alone.</summary>
+    public bool IsMoving => !IsPaused;
 
     public SceneObject Transform => Object;
     public Vector3 AppliedMovementVector => Vector3.Zero;

@@ -35,6 +35,19 @@ public sealed class SelfServiceRoomTests() : BusinessRun(SceneType.Laundry)
         bool IsThere(LaundrySelfCustomerBrain customer) => Vector3.Distance(stop.Position, customer.Position) < 0.2f;
     }
 
+    /// <summary>On their way to some machines people pass others, which must be left alone.</summary>
+    [Fact]
+    public void All_machines_of_the_self_service_are_still_at_work_after_minutes()
+    {
+        EnterWithSelfService(fallsAsleep: false);
+        CurrentScene.Unlock(Buildings.SelfWash4, Buildings.SelfWash5, Buildings.SelfWash6, Buildings.SelfWash7);
+        World.Run(180);
+        var machines = Scenes.FindAll<SelfWashMachine>();
+        var working = new HashSet<SelfWashMachine>();
+        foreach (var machine in machines) machine.outputStorage.onAddItem.Add(_ => working.Add(machine));
+        World.WaitUntil(() => working.Count == machines.Count, 60);
+    }
+
     [Fact]
     public void Whoever_wakes_people_for_good_offers_himself_when_the_first_one_sleeps()
     {

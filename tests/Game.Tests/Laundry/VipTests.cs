@@ -52,6 +52,15 @@ public sealed class VipTests : StreetRun
     }
 
     [Fact]
+    public void He_puts_nothing_on_a_counter_that_he_passes()
+    {
+        var place = Scenes.Create("Counter", build: static made => made.Position = new(0, 0, -5));
+        var counter = StorageProps.Add<InputStorage>(place, [place], Currencies.DirtyCloth, 99, new(2));
+        World.WaitUntil(() => _vip.rewardPopupZone.Object.Active, 10);
+        Assert.Empty(counter.items);
+    }
+
+    [Fact]
     public void He_is_served_before_all_who_wait_for_a_place()
     {
         World.WaitUntil(() => Queue.IsTooManyCustomers, 60);
