@@ -45,7 +45,11 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
 
     public bool IsDestinationReach => Agent.HasArrived;
 
-    bool IsFull => IdleStack.allResItems.Count >= _capacity + IdleStack.enhancedCapacity;
+    /// <summary>
+    /// Whether the carrier may take no more. A carpet whose station the player has served first doesn't count: it would keep the carrier from taking
+    /// away the clean one that blocks the station.
+    /// </summary>
+    bool IsFull => IdleStack.allResItems.Count(carpet => manager.IsWanted(carpet.currency)) >= _capacity + IdleStack.enhancedCapacity;
 
     public override void ResolveDependencies()
     {

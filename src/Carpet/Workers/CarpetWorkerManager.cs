@@ -47,6 +47,10 @@ public sealed class CarpetWorkerManager : Singleton<CarpetWorkerManager>
         return places > 0;
     }
 
+    /// <summary>Whether a carpet of this kind can be put down somewhere at the moment.</summary>
+    public bool IsWanted(Currency carpet) =>
+        inputStorages.Exists(storage => storage.Object.IsActiveInScene && !storage.IsFull && storage.HasCurrency(carpet));
+
     protected override void OnEnable() => CarpetUpgradeController.OnCarpetPlayerUpgraded += OnCarpetPlayerUpgraded;
 
     protected override void OnDisable() => CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnCarpetPlayerUpgraded;

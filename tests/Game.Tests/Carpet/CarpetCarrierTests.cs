@@ -32,6 +32,19 @@ public sealed class CarpetCarrierTests : CarpetRun
         World.WaitUntil(() => station.hasCarpet && !hands.IsHolding, 30);
     }
 
+    [Fact]
+    public void A_lone_carrier_clears_the_station_that_the_player_has_served_first()
+    {
+        var station = OpenStation();
+        var hands = HireCarrier().IdleStack;
+        AddDirtyCarpet(CarpetCustomerType.Normal);
+        World.WaitUntil(() => hands.IsHolding, 20);
+        station.inputStorage.AddItemInstantly(Pool.Take(Pieces.DirtyCarpets[0], station.Object));
+        World.WaitUntil(() => station.hasCarpet, 5);
+        station.OnCleaningFinished();
+        World.WaitUntil(() => PickUp.checkOutInputStorage.items.Count == 1, 20);
+    }
+
     [Theory, InlineData(CarpetCustomerType.Normal), InlineData(CarpetCustomerType.Vip)]
     public void A_strong_carrier_takes_no_more_carpets_than_there_are_free_stations_for_them(CarpetCustomerType kind)
     {
