@@ -97,6 +97,17 @@ public sealed class CarWashStaffTests : CarWashRun
     }
 
     [Fact]
+    public void A_lone_washer_comes_to_each_bay_in_turn()
+    {
+        EnterYard(Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarWashingService3);
+        Staff.CarwashWorkerHireHandler.HireWorker(Staff.carWashWorkerHandler);
+        var washes = new List<CarWashingService>();
+        foreach (var bay in Scenes.FindAll<CarWashingService>()) bay.OnTaskComplete += _ => washes.Add(bay);
+        World.WaitUntil(() => washes.Distinct().Count() == 3 && washes.Count >= 9, 300);
+        Assert.Equal(3, washes.TakeLast(3).Distinct().Count());
+    }
+
+    [Fact]
     public void Nobody_is_hired_for_an_ad_if_the_last_place_was_taken_before_it_came()
     {
         EnterWithMoney();

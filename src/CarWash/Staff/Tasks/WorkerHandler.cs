@@ -60,14 +60,13 @@ public abstract class WorkerHandler : ICarWorkerHandler
         if (TaskQueueHandler.AriseTask(task)) TryToAssign(task);
     }
 
-    /// <summary>Notes that a worker is free, and gives out a waiting job, the newest first. False if there is none that anybody can take.</summary>
+    /// <summary>Notes that a worker is free, and gives out a waiting job, the oldest first. False if there is none that anybody can take.</summary>
     public bool SetTaskToJustAvailable(CarWashWorker worker)
     {
         if (_availableCarWashWorkers.Contains(worker)) return false;
         _availableCarWashWorkers.Add(worker);
-        var waiting = TaskQueueHandler.WaitingTargets;
-        for (int i = waiting.Count - 1; i >= 0; i--)
-            if (TryToAssign(waiting[i])) return true;
+        foreach (var task in TaskQueueHandler.WaitingTargets)
+            if (TryToAssign(task)) return true;
         return false;
     }
 
