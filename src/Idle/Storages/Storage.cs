@@ -120,7 +120,7 @@ public abstract class Storage : Component, ISaver
     public void SetFields(Currency currency, int capacity, ProduceMethod produceMethod)
     {
         if (!currencies.Contains(currency)) currencies.Add(currency);
-        this.capacity = capacity;
+        SetCapacity(capacity);
         this.produceMethod = produceMethod;
     }
 
@@ -128,7 +128,7 @@ public abstract class Storage : Component, ISaver
     {
         this.capacity = capacity;
         RefreshState();
-        isFullPotentially = IsFull;
+        isFullPotentially = items.Count + ArrivingCount >= capacity;
     }
 
     public void SetColliderActive(bool isActive)

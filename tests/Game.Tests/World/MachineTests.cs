@@ -35,6 +35,20 @@ public sealed class MachineTests : WorldWithWallet
     }
 
     [Fact]
+    public void A_machine_that_stands_still_because_it_is_full_goes_on_with_its_next_level()
+    {
+        IdleInventory.EarnMoney(5000);
+        var machine = TableMachineProps.AddWasher(Buildings.FirstWashingMachine, default);
+        AddDirtyClothes(machine, 60);
+        World.WaitUntil(() => machine.outputStorage.IsFull, 120);
+        World.Run(5);
+        int full = machine.outputStorage.items.Count;
+        machine.UpgradeLevel();
+        machine.OnBuildingLevelUpgrade(machine);
+        World.WaitUntil(() => machine.outputStorage.items.Count > full, 10);
+    }
+
+    [Fact]
     public void A_level_is_only_had_for_its_whole_price_and_lasts()
     {
         var machine = TableMachineProps.AddWasher(Buildings.SecondWashingMachine, default);
