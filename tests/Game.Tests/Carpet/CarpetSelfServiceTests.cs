@@ -36,6 +36,15 @@ public sealed class CarpetSelfServiceTests : CarpetRun
     }
 
     [Fact]
+    public void Whoever_waits_goes_to_a_machine_as_soon_as_it_is_bought()
+    {
+        World.WaitUntil(() => Line.IsFull && Machine.hasCarpet, 60);
+        CurrentScene.Unlock(Buildings.CarpetSelfMachine2);
+        var machine = FindBuilding<SelfCarpetMachine>(Buildings.CarpetSelfMachine2);
+        Assert.Contains(Scenes.FindAll<CarpetSelfCustomerBrain>(), customer => customer.Dot!.machine == machine);
+    }
+
+    [Fact]
     public void Whoever_goes_makes_room_for_another_customer()
     {
         World.WaitUntil(() => Line.IsFull, 60);

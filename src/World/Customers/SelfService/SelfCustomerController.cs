@@ -52,8 +52,16 @@ public sealed class SelfCustomerController : Singleton<SelfCustomerController>
 
     protected override void OnStart()
     {
+        foreach (var dot in selfCustomerRoad.roadDots)
+            if (dot.machine) dot.machine.onUnlocked.Add(CallToNewMachine);
         bool isFirstOneShown = selfCustomerTutorial is not null && selfCustomerTutorial.ResolveDependencies(this);
         if (!isFirstOneShown) CoroutineExecuter.InvokeDelayed(this, StartDelay, StartSpawning);
+    }
+
+    /// <summary>Lets those who wait go on to a machine that was just bought. Nobody waits for the one that comes with the room.</summary>
+    void CallToNewMachine()
+    {
+        if (WaitingCustomers.Count > 0) MoveLine();
     }
 
     IEnumerator SpawnUntilFull()
