@@ -35,6 +35,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
     /// <summary>Money that was announced, but isn't counted yet.</summary>
     int _promisedMoney;
     Routine? _collect;
+    BoostedIncome _income;
 
     /// <summary>Money that has left the spot and isn't in the wallet yet. What lies here has the wardrobe's bonus already.</summary>
     Payout _payout = null!;
@@ -76,7 +77,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     public void AddMoneySilently(SceneObject spawnPosition, int moneyCount)
     {
-        int count = IdleInventory.GetBoostedIncomeAmount(moneyCount);
+        int count = _income.Boost(moneyCount);
         _promisedMoney += count;
         if (IsActiveAndEnabled) StartRoutine(Spawn(spawnPosition, count));
         else LandPromisedMoney();
@@ -85,7 +86,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
     public void AddMoneyOnInstant(int moneyCount)
     {
         OnCurrencyAdded.Raise();
-        PutDown(IdleInventory.GetBoostedIncomeAmount(moneyCount));
+        PutDown(_income.Boost(moneyCount));
     }
 
     public void AddSingleMoney(MoneyPiece piece)

@@ -77,6 +77,16 @@ public sealed class LooseMoneyTests : WorldWithStorages
         Assert.Equal(Money * 11 / 10, Wallet.state.currencyTotals[Currencies.CarWashMoney]);
     }
 
+    /// <summary>A car wash earns little at a time.</summary>
+    [Fact]
+    public void Small_sums_bring_their_bonus_too()
+    {
+        WornBonus.Total.extraIncome = 10;
+        var spot = AddSpot<Spot>(Places);
+        for (int i = 0; i < 10; i++) spot.AddMoneyOnInstant(4);
+        Assert.Equal(44, spot.moneyAmount);
+    }
+
     [Theory, InlineData(Ending.WalkedAway), InlineData(Ending.Destroyed), InlineData(Ending.Quit)]
     public void A_tip_is_paid_though_the_star_that_shows_it_goes_first(Ending ending)
     {
