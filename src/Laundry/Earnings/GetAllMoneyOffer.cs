@@ -38,6 +38,9 @@ public sealed class GetAllMoneyOffer : Component
         }
     }
 
+    /// <summary>What the piles would pay to somebody who walks to them.</summary>
+    int Income => IdleInventory.GetBoostedIncomeAmount(calculatedMoney);
+
     /// <summary>How much money must lie in the piles before the offer comes.</summary>
     public static int CalculateActivationCount() => PersistManager.Instance.GameLevel switch
     {
@@ -48,19 +51,26 @@ public sealed class GetAllMoneyOffer : Component
         _ => LaundryRemoteConfig.Current.getAllMoneyActivationCount,
     };
 
+    /// <summary>Shows the offer if there is enough money for it now, and hides it if not.</summary>
+    public void UpdateOffer()
+    {
+        CalculateCollectibleMoney();
+        container.Active = IsFreeOfTutorials && calculatedMoney >= CalculateActivationCount();
+    }
+
     public void CalculateCollectibleMoney()
     {
         calculatedMoney = 0;
         foreach (var pile in cStorages)
             if (HasMoney(pile)) calculatedMoney += pile.totalMoneyInside;
-        moneyText.Text = $"+{Currency.Write(calculatedMoney)}";
+        moneyText.Text = $"+{Currency.Write(Income)}";
     }
 
     public void RealizeCollectedMoney()
     {
         _isLocked = true;
         CalculateCollectibleMoney();
-        MenuManager.Instance.GetMoneyFloater(SceneType.Laundry).EarnCurrency(moneyText.Position, calculatedMoney, iconCount: 0, delay: 0);
+        MenuManager.Instance.GetMoneyFloater(SceneType.Laundry).EarnCurrency(moneyText.Position, Income, iconCount: 0, delay: 0);
         foreach (var pile in cStorages)
             if (HasMoney(pile)) pile.StartRoutine(pile.TakeAllMoneyQuietly());
         container.Active = false;
@@ -83,9 +93,7 @@ public sealed class GetAllMoneyOffer : Component
         while (true)
         {
             yield return pause;
-            if (_isLocked) continue;
-            CalculateCollectibleMoney();
-            container.Active = IsFreeOfTutorials && calculatedMoney >= CalculateActivationCount();
+            if (!_isLocked) UpdateOffer();
         }
     }
 

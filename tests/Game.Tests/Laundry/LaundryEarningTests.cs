@@ -25,14 +25,28 @@ public sealed class LaundryEarningTests : GameRun
     public void Money_that_is_collected_at_once_is_paid_once_and_the_offer_comes_again()
     {
         StartAndWalk();
+        WornBonus.Total.extraIncome = 100;
         int enough = GetAllMoneyOffer.CalculateActivationCount();
         LayMoney(enough);
         World.WaitUntil(() => CollectAll.container.Active, 8);
         CollectAll.RealizeCollectedMoney();
         World.RunUntilPaid();
-        Assert.Equal((enough, 0, false), (IdleInventory.TotalMoney, CollectAll.cStorages[0].totalMoneyInside, CollectAll.container.Active));
+        Assert.Equal((2 * enough, 0, false), (IdleInventory.TotalMoney, CollectAll.cStorages[0].totalMoneyInside, CollectAll.container.Active));
         LayMoney(enough);
         World.WaitUntil(() => CollectAll.container.Active, 8);
+    }
+
+    [Fact]
+    public void Nobody_is_asked_to_pay_for_money_that_he_has_just_taken_himself()
+    {
+        StartAndWalk();
+        LayMoney(GetAllMoneyOffer.CalculateActivationCount());
+        World.WaitUntil(() => CollectAll.container.Active, 8);
+        var pile = CollectAll.cStorages[0];
+        pile.StartRoutine(pile.TakeAllMoneyQuietly());
+        World.WaitUntil(() => pile.totalMoneyInside == 0, 2);
+        Press(Scenes.FindByName("CollectAll")!.Find<UiButton>()!);
+        Assert.All(Scenes.FindAll<RewardPopupZone>(includesInactive: true), static zone => Assert.Equal(Popup.State.Hidden, zone.popup.state));
     }
 
     [Fact]

@@ -54,13 +54,15 @@ static class LaundryEarningsBuilder
             it.container = container;
             it.uiObjects = layer;
             it.worldObjects = ZoneProps.AddOpenerZone(
-                container.AddEmpty("Sign", default), zone.title, Icons.MoneyPile, () => Open(isOnScreen: false)).Object;
+                container.AddEmpty("Sign", default), zone.title, Icons.MoneyPile, () => Open(it, isOnScreen: false)).Object;
         });
         zone.onRewardComplete.Add(offer.RealizeCollectedMoney);
-        button.onClick.Add(() => Open(isOnScreen: true));
+        button.onClick.Add(() => Open(offer, isOnScreen: true));
 
-        void Open(bool isOnScreen)
+        void Open(GetAllMoneyOffer offer, bool isOnScreen)
         {
+            offer.UpdateOffer(); // the player may have collected the money himself since it last looked
+            if (!container.Active) return;
             zone.SetDetailText(amount.Text);
             zone.openedByUI = isOnScreen;
             zone.popup.Show();
