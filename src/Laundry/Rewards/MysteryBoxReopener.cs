@@ -9,14 +9,27 @@ public sealed class MysteryBoxReopener : Component
     /// <summary>The popup in which the box is spun.</summary>
     public Popup popup = null!;
 
+    /// <summary>The popup in which the next box is sold.</summary>
+    public Popup offer = null!;
+
     protected override void OnStart()
     {
-        if (PersistManager.Instance.IsMysteryBoxPaid) StartRoutine(OpenAgain());
+        if (!PersistManager.Instance.IsMysteryBoxPaid) return;
+        offer.onWillShow += OpenInsteadOfOffer;
+        StartRoutine(OpenAgain());
     }
 
     IEnumerator OpenAgain()
     {
         yield return Wait.Until(static () => QuietMoment.IsNowForNewcomers);
         if (PersistManager.Instance.IsMysteryBoxPaid) popup.Show();
+    }
+
+    /// <summary>Whoever asks for the next box before gets the paid one first: only one at a time is remembered.</summary>
+    void OpenInsteadOfOffer()
+    {
+        if (!PersistManager.Instance.IsMysteryBoxPaid) return;
+        popup.Show();
+        offer.Hide(delay: 0);
     }
 }

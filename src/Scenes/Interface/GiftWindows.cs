@@ -71,7 +71,12 @@ static class GiftWindows
         claim.claimButton.Named("TakePrize").onClick.Add(boxPopup.OnClaimButtonTapped);
         claim.tryAgainButton.onClick.Add(boxPopup.OnTryAgainButtonTapped);
         zone.onRewardComplete.Add(popup.Show);
-        if (offers) offers.Object.Add<MysteryBoxReopener>(it => it.popup = popup);
+        if (offers)
+            offers.Object.Add<MysteryBoxReopener>(it =>
+            {
+                it.popup = popup;
+                it.offer = zone.popup;
+            });
         return boxPopup;
     }
 

@@ -152,6 +152,32 @@ public sealed class MysteryBoxTests : GameRun
     }
 
     [Fact]
+    public void Whoever_asks_for_another_box_gets_the_paid_one_first()
+    {
+        LaundryLesson.End();
+        PayForBox();
+        var later = World.Now.AddMinutes(30); // the next box is ready by then
+        Restart();
+        World.Now = later;
+        WaitForGame();
+        AdsManager.isSkippingRewardedAd = true;
+        AskForBox();
+        Assert.True(IsOpen, "The paid box comes first.");
+        Spin();
+        TakePrize();
+        AskForBox();
+        Press(Box.rewardPopupZone.rewardButton);
+        World.RunUntilWindowsRest();
+        Spin();
+
+        void AskForBox()
+        {
+            World.WaitUntil(static () => MenuManager.Instance.MysteryTimer.button.TryPress(), 5);
+            World.RunUntilWindowsRest();
+        }
+    }
+
+    [Fact]
     public void A_box_whose_prize_was_taken_stays_closed_after_a_quit()
     {
         PayForBox();
