@@ -58,8 +58,9 @@ public sealed class NitroClub : Component, IHasCurrencyPayment, IUniqueKeyContai
     {
         _collectedKeys = SavedKeys.Load();
         SetConfigCosts();
-        introductionEffect.Resolve(this);
         paymentHolder.ResolveDependencies();
+        GiveMissingKeys();
+        introductionEffect.Resolve(this);
         paymentZone.ResolveDependencies(this);
         // Whoever left during the film has seen enough of it, and would never be asked again.
         if (introductionEffect.IsShown) paymentHolder.SetAvailable();
@@ -67,5 +68,19 @@ public sealed class NitroClub : Component, IHasCurrencyPayment, IUniqueKeyContai
         else paymentHolder.OnUnlocked += party.Open;
         party.Resolve(paymentHolder.isUnlocked);
         progressBar.Resolve(this);
+    }
+
+    /// <summary>
+    /// Gives the player all keys that came with what he has bought. They are thrown after the show of its opening, which he may have left: there are
+    /// hardly more than the club costs.
+    /// </summary>
+    void GiveMissingKeys()
+    {
+        if (paymentHolder.isUnlocked) return;
+        var key = progressBar.nitroKeyCurrency;
+        int missing = LaundryRemoteConfig.Current.nitroClubSpawnConfigs.Sum(
+            static part => BuildingUniqueKeyConnection.IsBuildingUnlocked(part.Key) ? part.Value : 0);
+        missing -= paymentHolder.PaidAmounts.GetValueOrDefault(key.id) + IdleInventory.Instance.state.GetCurrencyAmountBy(key);
+        if (missing > 0) IdleInventory.EarnMoney(missing, key);
     }
 }

@@ -101,7 +101,7 @@ public sealed class ClubTests : CarWashRun
         Visit(SceneType.Carwash);
         World.WaitUntil(() => Club.introductionEffect.IsShown, 20);
         CurrentScene.Unlock(Buildings.ToiletSection);
-        World.WaitUntil(() => Scenes.FindAll<NitroClubKey>().Count == 5, 10);
+        World.Run(0.1f); // it is still opening
         Restart();
         Arrive();
         Assert.Equal(9, KeyCount);
