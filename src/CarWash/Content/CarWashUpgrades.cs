@@ -32,7 +32,8 @@ public sealed class CarWashUpgrades
         ServiceIncome = Add(PlayerUpgrades, "service_income", Icons.CarWashMoney, "Wash prices", "Washing earns more", 280, 800, 2000, 4400, 5200);
         RepairIncome = Add(PlayerUpgrades, "repair_income", Icons.Tire, "Repair prices", "Repairs earn more", 450, 1300, 3200, 5200);
 
-        RepairPower.neededPart = RepairIncome.neededPart = Buildings.CarRepairSection;
+        RepairPower.neededPart = Buildings.CarRepairSection;
+        RepairIncome.neededPart = Buildings.CarRepairService2; // a single bay only paints
         CarryCapacity.neededPart = Buildings.ToiletSection;
 
         WorkerSpeed = Add(WorkerUpgrades, "worker_speed", Icons.Runner, "Quick feet", "All workers walk faster", 1300, 3000);

@@ -13,7 +13,7 @@ public abstract class RowSeller : Component, IForSale
     const string Money = "money", Rewarded = "rewarded";
 
     /// <summary>The part of the yard that this is for. Nothing is sold before it is open; without one it is of use from the start.</summary>
-    public ServiceSection? dependentSection;
+    public Building? dependentSection;
 
     CarwashUpgradeRect? _row;
 

@@ -49,7 +49,7 @@ static class CarWashTutorialBuilder
             it.hireRepairWorker.hiringWindow = hiringWindow;
             it.hireRepairWorker.fakeLockPrefab = CarWashSaleRowBuilder.Lock;
             yard.Scene.WhenBuilt(() => it.hireRepairWorker.repairWorkerHireRect =
-                hiringWindow.hireHandlers.First(static row => row.dependentSection is CarRepairSection).Find<CarwashUpgradeRect>()!);
+                hiringWindow.hireHandlers.First(static row => row.workerContainer.neededPart == Buildings.CarRepairSection).Find<CarwashUpgradeRect>()!);
             it.toiletPaperTutorial.toiletSection = yard.FindInChildren<ToiletSection>(includesInactive: true)!;
             it.toiletPaperTutorial.toiletPaperGenerator = yard.FindInChildren<ToiletPaperGenerator>(includesInactive: true)!;
             it.toiletPaperTutorial.hands = CarWashPlayerBuilder.Player.FindInChildren<CarWashPlayerStacker>(includesInactive: true)!;

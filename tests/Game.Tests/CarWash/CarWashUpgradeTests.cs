@@ -73,7 +73,7 @@ public sealed class CarWashUpgradeTests : CarWashRun
     [Theory]
     [InlineData("carry", "toilet_section")]
     [InlineData("repair_power", "car_repair_section")]
-    [InlineData("repair_income", "car_repair_section")]
+    [InlineData("repair_income", "car_repair_service_2")]
     public void An_upgrade_is_not_sold_before_it_is_of_use(string upgrade, string part)
     {
         EnterWithBench(money: 10_000);

@@ -47,7 +47,7 @@ static class CarWashStaffWindows
             setFields(row);
             if (neededPart is null) return;
             yard.Scene.WhenBuilt(() =>
-                row.dependentSection = yard.FindBuilding<Building>(neededPart).FindInChildren<ServiceSection>(includesInactive: true));
+                row.dependentSection = yard.FindBuilding<Building>(neededPart));
         });
 
     static T AddWindow<T>(SceneObject yard, string title, Tone tone, Action<T, SceneObject> addRows) where T : SalesPopup, new()
