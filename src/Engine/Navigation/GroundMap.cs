@@ -110,27 +110,18 @@ sealed class GroundMap(LoadedScene scene)
         Vector2 at = from;
         for (int i = 0; i < parts; i++)
         {
-            Vector2 next = FindStandingPlace(at + step / parts, staysInSight);
+            Vector2 next = StepAway(at + step / parts, staysInSight);
             if (!IsFree(next, staysInSight)) break;
             at = next;
         }
         return at;
     }
 
-    /// <summary>The nearest place at which a figure can stand, found by stepping away from edges.</summary>
+    /// <summary>A place nearby at which a figure can stand.</summary>
     public Vector2 FindStandingPlace(Vector2 point, bool staysInSight)
     {
-        for (int round = 0; round < 4; round++)
-        {
-            Vector2 before = point;
-            point = FindFloorPoint(point, staysInSight);
-            foreach (GroundBlocker blocker in _blockers)
-            {
-                if (blocker.Ground.HasArea && blocker.Ground.IsWithin(point, AgentRadius)) point = blocker.Ground.KeepAway(point, AgentRadius);
-            }
-            if (point == before) break;
-        }
-        return point;
+        Vector2 place = StepAway(point, staysInSight);
+        return IsFree(place, staysInSight) ? place : SearchFreePlace(point, staysInSight);
     }
 
     public float HeightAt(Vector2 point)
@@ -166,9 +157,24 @@ sealed class GroundMap(LoadedScene scene)
     Vector2 LetOut(Vector2 from, float distance, bool staysInSight)
     {
         Vector2 outside = FindStandingPlace(from, staysInSight);
-        if (!IsFree(outside, staysInSight)) outside = SearchFreePlace(from, staysInSight);
         float way = Vector2.Distance(from, outside);
         return way <= distance ? outside : Vector2.Lerp(from, outside, distance / way);
+    }
+
+    /// <summary>Steps away from edges until there is room for a figure, unless there is none between them.</summary>
+    Vector2 StepAway(Vector2 point, bool staysInSight)
+    {
+        for (int round = 0; round < 4; round++)
+        {
+            Vector2 before = point;
+            point = FindFloorPoint(point, staysInSight);
+            foreach (GroundBlocker blocker in _blockers)
+            {
+                if (blocker.Ground.HasArea && blocker.Ground.IsWithin(point, AgentRadius)) point = blocker.Ground.KeepAway(point, AgentRadius);
+            }
+            if (point == before) break;
+        }
+        return point;
     }
 
     /// <summary>Looks in ever wider circles for a place to stand, for whoever is pushed to and fro between a wall and what is before it.</summary>

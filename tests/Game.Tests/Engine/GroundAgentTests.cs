@@ -124,6 +124,18 @@ public class GroundAgentTests
         Assert.Equal(x, agent.Position.X, 0.25f);
     }
 
+    [Fact]
+    public void Whoever_is_put_into_a_machine_does_not_end_up_behind_it()
+    {
+        using var world = new HeadlessWorld();
+        AddFloor(10, 10);
+        AddBlocker(new(4.3f, 0, 0), 1, 10); // there is no room between it and the wall
+        var agent = AddAgent(default);
+        agent.PlaceAt(new(4.35f, 0, 0));
+        Assert.True(agent.IsOnGround && agent.GoTo(Vector3.Zero));
+        world.WaitUntil(() => agent.HasArrived, 10);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(45)]
