@@ -20,8 +20,8 @@ public static class AdditionalWorkerHandler
 
     public static bool IsAnyAdditionalWorkerPurchased => PurchaseCount > 0;
 
-    /// <summary>The pack was bought, and there is no room for more workers.</summary>
-    public static bool IsAllWorkersBought => PurchaseCount > 0 && Kinds.All(static kind => kind.IsMax);
+    /// <summary>The pack was bought, and there is no room for all workers of another one.</summary>
+    public static bool IsAllWorkersBought => PurchaseCount > 0 && Kinds.Any(static kind => kind.IsMax);
 
     static IEnumerable<WorkerShopItem> Kinds => IdleInventory.Instance.idleReferences.workerShopItems.Where(static kind => kind.ComesInPacks);
 

@@ -67,8 +67,7 @@ public sealed class HelpersForSaleTests : ProposalRun
     {
         StartWithStore();
         AdditionalWorkerHandler.BuyAdditionalWorker();
-        foreach (var kind in new[] { Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier })
-            while (!IdleInventory.GetCharacterShopItem(kind)!.IsMax) IdleInventory.GetNewCharacter(kind);
+        while (!IdleInventory.GetCharacterShopItem(Characters.CleanClothesCarrier)!.IsMax) IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);
         World.WaitUntil(() => !GameManager.Instance.cameraHandler.IsShowing, 10);
         AskFor("c_extra_worker");
         Assert.Equal("", ShownOffer);
