@@ -38,6 +38,17 @@ public sealed class CarWashPackTests : CarWashShopRun
     }
 
     [Fact]
+    public void What_cards_pay_for_also_comes_on_the_next_visit_before_its_building_is_bought()
+    {
+        Enter(GenerousStore);
+        Buy("booster_card_pack");
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        CarwashRewarded[] boosts = [Cards.potionRewarded, Cards.doubleMoneyRewarded];
+        foreach (var boost in boosts) boost.RewardedContainer.inactiveZoneDuration = 2;
+        World.WaitUntil(() => Array.TrueForAll(boosts, static boost => boost.IsZoneActive), 10);
+    }
+
+    [Fact]
     public void Cards_say_what_their_packs_bring()
     {
         Enter();

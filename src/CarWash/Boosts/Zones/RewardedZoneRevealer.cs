@@ -29,7 +29,7 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     public Component Component => _carwashRewarded;
     public string Name => $"{Container.eventKey} rewarded offer action";
 
-    /// <summary>Whether the building that brings the boost is bought.</summary>
+    /// <summary>Whether the building that brings the boost is bought, or the player has cards for it.</summary>
     public bool CanBeRevealed { get; private set; }
 
     CarwashRewardedContainer Container => _carwashRewarded.RewardedContainer;
@@ -46,12 +46,18 @@ public sealed class RewardedZoneRevealer : IHasActionElement
         ActionElement.ResolveDependencies(this, SceneController.Instance.actionQueueHandler);
         if (BuildingUniqueKeyConnection.IsBuildingUnlocked(Container.spawnEvent))
         {
-            CanBeRevealed = true;
-            StartZoneRevealTimer();
+            Admit();
             return;
         }
         BuildingEvents.onBuildingUnlocked += OnBuildingUnlocked;
         SceneManager.WhenLeft(_ => BuildingEvents.onBuildingUnlocked -= OnBuildingUnlocked);
+    }
+
+    /// <summary>Lets the boost come from now on, after its pause.</summary>
+    public void Admit()
+    {
+        CanBeRevealed = true;
+        StartZoneRevealTimer();
     }
 
     /// <summary>Starts the pause after which the boost comes again, if it takes part at all.</summary>

@@ -20,7 +20,11 @@ public sealed class BoosterCardPack : PurchaseFulfilment, IUniqueKeyContainer
     SavedValue<int> SavedPotions => new($"{uniqueID}_potion", 0);
     SavedValue<int> SavedDoubleIncomes => new($"{uniqueID}_doubleIncome", 0);
 
-    public void Buy() => ChangeCards(offerPrize.superPotion, offerPrize.doubleMoney);
+    public void Buy()
+    {
+        ChangeCards(offerPrize.superPotion, offerPrize.doubleMoney);
+        AdmitBoosts();
+    }
 
     public void UsePotion()
     {
@@ -44,7 +48,15 @@ public sealed class BoosterCardPack : PurchaseFulfilment, IUniqueKeyContainer
     {
         ownedPotionCount = SavedPotions.Load();
         ownedDoubleIncomeCount = SavedDoubleIncomes.Load();
+        AdmitBoosts();
         ListenPurchases();
+    }
+
+    /// <summary>Lets all boosts come that there are cards for. The buildings that bring them may not be bought yet.</summary>
+    void AdmitBoosts()
+    {
+        if (ownedPotionCount > 0) potionRewarded.ZoneRevealer.Admit();
+        if (ownedDoubleIncomeCount > 0) doubleMoneyRewarded.ZoneRevealer.Admit();
     }
 
     void ShowBoost(CarwashRewarded boost)
