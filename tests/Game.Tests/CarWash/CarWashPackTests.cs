@@ -124,9 +124,11 @@ public sealed class CarWashPackTests : CarWashShopRun
         Enter(GenerousStore);
         Boosts.potionRewarded.ActivateEffect();
         Buy("potion_pack_2");
+        var potion = Boosts.consumablePotion;
+        Assert.InRange(potion.LeftTime, potion.RewardTime - 10, potion.RewardTime); // or its gauge would stay full at first
         World.Now = World.Now.AddDays(1); // the store gives one a day
         Buy("potion_pack_3");
-        Assert.InRange(Boosts.consumablePotion.LeftTime, 90 + 240 + 300 - 10, 90 + 240 + 300);
+        Assert.InRange(potion.LeftTime, 90 + 240 + 300 - 10, 90 + 240 + 300);
     }
 
     [Fact]

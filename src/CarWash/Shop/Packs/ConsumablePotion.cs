@@ -35,15 +35,12 @@ public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewar
     {
         countdown.SecondsLeft = SavedRest.Load();
         foreach (var listener in potionPurchaseListeners) listener.Resolve(this);
-        if (countdown.IsOver) return;
-        RewardTime = LeftTime;
-        ActivateEffect();
+        if (!countdown.IsOver) ActivateEffect();
     }
 
     public void OnPotionBought(float seconds)
     {
         countdown.SecondsLeft += seconds;
-        RewardTime = LeftTime;
         ActivateEffect();
         SavedRest.SaveAtOnce(LeftTime);
     }
@@ -64,12 +61,13 @@ public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewar
 
     void ActivateEffect()
     {
-        if (IsEffectActive) return;
         if (potionRewarded.IsEffectActive)
         {
             potionRewarded.FinishEffect();
             countdown.SecondsLeft += potionRewarded.LeftTime;
         }
+        RewardTime = LeftTime;
+        if (IsEffectActive) return;
         potionRewarded.ActivityHandler.SetDisabled(InstanceId);
         potionRewarded.DeactivateZone();
         IsEffectActive = true;
