@@ -71,6 +71,20 @@ public sealed class WardrobePurchaseTests : WardrobeRun
     }
 
     [Fact]
+    public void A_costume_is_also_had_by_whoever_wants_to_go_while_the_store_is_asked()
+    {
+        StartAndWalk(GenerousStore);
+        Settings.Current.Services.Store.DelaySeconds = 5;
+        OpenWardrobe();
+        Take("Fairy");
+        World.RunUntilWindowsRest();
+        Press(ShownOffer.parent.FindInChildren<IAPSubscription>()!.price.Button.Control);
+        World.Run(1);
+        Ui.CloseTop();
+        World.WaitUntil(static () => Owns("Fairy"), 20);
+    }
+
+    [Fact]
     public void A_card_of_the_shop_can_be_looked_at_again_and_goes_back_in_the_end()
     {
         StartAndWalk();

@@ -5,6 +5,9 @@ public sealed class ShopOfferShower : Component
 {
     const float ReturnDelay = 1;
 
+    public IAPShop shop = null!;
+
+    /// <summary>All cards of the shop.</summary>
     public List<IAPOfferItemView> shopOffers = [];
 
     /// <summary>Where the card lies while it is in the wardrobe.</summary>
@@ -34,7 +37,13 @@ public sealed class ShopOfferShower : Component
 
     public void Close() => popup.Hide();
 
-    protected override void OnCreate() => popup.onWillHide += ReturnLater;
+    /// <summary>Keeps the window open while the store is asked: a card that nobody sees wouldn't hear that it has been sold.</summary>
+    protected override void OnCreate()
+    {
+        popup.onWillHide += ReturnLater;
+        shop.onPurchaseStarted += () => popup.closeLock = true;
+        shop.onPurchaseFinished += () => popup.closeLock = false;
+    }
 
     /// <summary>Gives the card back to the shop once nobody sees it any more, whoever closed the window.</summary>
     void ReturnLater()

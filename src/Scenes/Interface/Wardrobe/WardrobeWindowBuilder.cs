@@ -213,6 +213,7 @@ static class WardrobeWindowBuilder
         return popup.Object.Add<ShopOfferShower>(it =>
         {
             it.popup = popup;
+            it.shop = shop;
             it.shopOffers = shop.Object.FindAllInChildren<IAPOfferItemView>(includesInactive: true);
             it.parent = sheet.Body.Object;
         });
