@@ -106,7 +106,12 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         if (OutsideServices.Current.Ads is { } ads) ads.ArePersonal = isGiven;
     }
 
-    public void SetNoAds(bool isOff) => IsAdsOff = isOff;
+    public void SetNoAds(bool isOff)
+    {
+        IsAdsOff = isOff;
+        // The service may show ads by itself, too.
+        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.IsPauseInterstitial = isOff;
+    }
 
     /// <summary>Ends all ad breaks for good, and the banner with them.</summary>
     public void TurnAdsOff()

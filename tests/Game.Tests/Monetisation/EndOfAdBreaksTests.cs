@@ -126,6 +126,7 @@ public sealed class EndOfAdBreaksTests : GameRun
     static void AssertHasNoBreaks()
     {
         Assert.False(AdsManager.Instance.TryShowingInterstitialAds());
+        Assert.True(ZandrelSDK.Zandrel.ApplovinMaxAdapter!.IsPauseInterstitial); // the service may show some by itself
         Assert.False(RimButton.Active);
     }
 }
