@@ -1,2 +1,2 @@
 @rem What ./play does, for the command prompt of Windows.
-@dotnet publish "%~dp0src\Desktop" --configuration Release --verbosity quiet --nologo --output "%~dp0src\Desktop\bin\play" && "%~dp0src\Desktop\bin\play\Quenvar.Desktop.exe"
+@dotnet publish "%~dp0src\Desktop" --configuration Release --verbosity quiet --nologo -p:PublishDir=bin\play\ && "%~dp0src\Desktop\bin\play\Quenvar.Desktop.exe"

@@ -33,10 +33,10 @@ public sealed class Settings
     /// <summary>Size from corner to corner of the device that the game takes the window for. Above 6.5 it is a tablet.</summary>
     public float ScreenInches { get; set; } = Screen.PhoneDiagonalInches;
 
-    /// <summary>Folder for preferences, cache and log; empty for the one that holds this file.</summary>
+    /// <summary>Folder for preferences, cache and log, seen from the one that holds this file; empty for that one.</summary>
     public string DataFolder { get; set; } = "";
 
-    /// <summary>Folder for saves alone; empty for the one inside the data folder.</summary>
+    /// <summary>Folder for saves alone, seen from the same one; empty for the one inside the data folder.</summary>
     public string SaveFolder { get; set; } = "";
 
     /// <summary>Where this game can be rated and updated; empty while there is no such page.</summary>
@@ -85,8 +85,9 @@ public sealed class Settings
         var defaults = new Settings { AttributionTokens = attributionEvents.ToDictionary(static name => name, static _ => "") };
         Current = SettingsFile.ReadOrCreate(FileName, defaults, out string mistake);
         Mistake = mistake;
-        if (Current.DataFolder.Length > 0) Folders.Data = Current.DataFolder;
-        if (Current.SaveFolder.Length > 0) Folders.Saves = Current.SaveFolder;
+        string home = Folders.Data;
+        if (Current.DataFolder.Length > 0) Folders.Data = Path.Combine(home, Current.DataFolder);
+        if (Current.SaveFolder.Length > 0) Folders.Saves = Path.Combine(home, Current.SaveFolder);
         App.ProductName = Current.ProductTitle;
         Current.Zandrel.address = DropUnsafeAddress(Current.Zandrel.address, "zandrel.address");
         Current.ConfigurationAddress = DropUnsafeAddress(Current.ConfigurationAddress, "configurationAddress");
