@@ -92,6 +92,7 @@ sealed class PictureCache
         {
             Log.Warning($"Pictures could not be kept in {_file}: {error.Message}");
             _hasGivenUp = true;
+            Delete();
         }
     }
 
@@ -99,6 +100,12 @@ sealed class PictureCache
     {
         Log.Warning($"The kept pictures cannot be read and will be taken anew: {error.Message}");
         _packed.Clear();
+        Delete();
+    }
+
+    /// <summary>Deletes the file. Where a disk is full, saves need its room more.</summary>
+    void Delete()
+    {
         try { File.Delete(_file); }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException) { }
     }
