@@ -37,6 +37,7 @@ public sealed class ToiletPaperTutorial() : CarWashTutorialStep("toilet_paper_tu
             if (toilet.CurrentState == Storage.State.Full) toilet.SetToiletPaperEmpty();
         foreach (var toilet in toilets) toilet.onToiletPaperAdded += OnToiletPaperAdded;
         hands.onItemAdded += OnPaperTaken;
+        SceneManager.WhenLeft(_ => hands.onItemAdded -= OnPaperTaken); // they outlive the scene
         LeadOn(showWithCamera: true);
     }
 
@@ -47,12 +48,7 @@ public sealed class ToiletPaperTutorial() : CarWashTutorialStep("toilet_paper_tu
         else toiletSection.onOpeningTweenCompleted.Add(StartTutorial);
     }
 
-    /// <summary>Leads the player on when he has taken paper. His hands outlive the scene, and with it this tutorial.</summary>
-    void OnPaperTaken()
-    {
-        if (!Onboarding) hands.onItemAdded -= OnPaperTaken;
-        else LeadOn(showWithCamera: !IsSaved);
-    }
+    void OnPaperTaken() => LeadOn(showWithCamera: !IsSaved);
 
     void OnToiletPaperAdded(Toilet toilet)
     {

@@ -125,6 +125,17 @@ public sealed class ToiletTests : CarWashRun
         }
     }
 
+    /// <summary>They live on, and with them all that they were told to call.</summary>
+    [Fact]
+    public void The_lesson_about_paper_lets_go_of_the_players_hands_when_he_leaves_in_the_middle_of_it()
+    {
+        EnterYard(Buildings.ToiletSection);
+        var hands = Hands;
+        World.WaitUntil(() => hands.onItemAdded is not null, 20);
+        Visit(SceneType.SceneSelection);
+        Assert.Null(hands.onItemAdded);
+    }
+
     [Fact]
     public void A_toilet_takes_one_roll_from_whoever_carries_several()
     {
