@@ -9,6 +9,7 @@ static class CarWashPlayerBuilder
     public static PlayerBrain AddBrain(SceneObject holder) => holder.Add<CarwashPlayerBrain>(brain =>
     {
         brain.characterItem = Characters.Player;
+        brain.trails = FootstepPuffs.Add(brain);
         brain.upgrades = new();
         brain.movementSpeeds = brain.upgrades.PlayerSpeedByLevel;
         brain.washPowers = brain.upgrades.WashPowerByLevel;
