@@ -59,6 +59,13 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
         if (picture) picture.Picture = vipCustomers.modelsByCustomerType[type].image;
     }
 
+    /// <summary>The player may climb a level while the customer waits, who then pays more.</summary>
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        rewardPopupZone.popup.onWillShow += InitText;
+    }
+
     protected override void OnFrame()
     {
         if (_hasArrived) UpdateGaze();

@@ -61,6 +61,17 @@ public sealed class VipTests : StreetRun
     }
 
     [Fact]
+    public void His_offer_says_what_he_pays_on_the_level_that_has_come_since()
+    {
+        World.WaitUntil(() => _vip.rewardPopupZone.Object.Active, 10);
+        int before = Tip;
+        PersistManager.Instance.GameLevel++;
+        Assert.NotEqual(before, Tip);
+        _vip.rewardPopupZone.popup.Show();
+        Assert.Equal($"+${Tip}", _vip.rewardPopupZone.detailText.Text);
+    }
+
+    [Fact]
     public void He_is_served_before_all_who_wait_for_a_place()
     {
         World.WaitUntil(() => Queue.IsTooManyCustomers, 60);
