@@ -69,7 +69,8 @@ public sealed class HireItemView : IdleItemView<IdleViewItem>
 
     void ShowCoolDown()
     {
-        if (HireCoolDowns.EndOf(characterItem.id) is { } end) hireCoolDownImage.Show(end);
+        bool isFull = IdleInventory.GetCharacterShopItem(characterItem) is { IsMax: true };
+        if (!isFull && HireCoolDowns.EndOf(characterItem.id) is { } end) hireCoolDownImage.Show(end);
         else hireCoolDownImage.Object.Active = false;
     }
 }

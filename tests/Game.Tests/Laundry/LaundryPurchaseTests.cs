@@ -119,6 +119,20 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         Assert.Null(Hiring[0].Price);
     }
 
+    [Fact]
+    public void Nobody_is_told_to_wait_for_the_next_hire_when_all_are_hired()
+    {
+        EnterWindow("Staff");
+        while (!Team.IsMax)
+        {
+            World.Now += TimeSpan.FromHours(1);
+            World.Run(1);
+            IdleInventory.EarnMoney(10_000);
+            Press(Hiring[0].buyButton);
+        }
+        Assert.False(Hiring[0].hireCoolDownImage.Object.Active);
+    }
+
     [Theory]
     [InlineData(1, 3)]
     [InlineData(2, 5)]
