@@ -39,6 +39,10 @@ public static class PaymentProps
         lockAnchoredPosition = new(0, -62), lockRectSize = new(110),
     };
 
+    /// <summary>Currencies in which the configured price is paid, or the usual one where no price is configured.</summary>
+    public static IReadOnlyList<Currency> GetCurrencies(OrderedDictionary<string, int> configuredPrice, Currency usual) =>
+        configuredPrice.Count == 0 ? [usual] : [.. Currencies.WalletCurrencies.Where(currency => configuredPrice.ContainsKey(currency.id))];
+
     /// <summary>Adds a sign that can show these currencies. It is hidden until its building resolves it.</summary>
     public static PaymentZone AddPaymentZone(SceneObject host, string title, params IReadOnlyList<Currency> currencies) =>
         AddPaymentZone<PaymentZone>(host, title, currencies);

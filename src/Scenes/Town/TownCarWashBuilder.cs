@@ -35,7 +35,8 @@ static class TownCarWashBuilder
         {
             it.buildingKey = it.paymentHolder.saveID = item.id;
             it.paymentHolder.unlockCost.Add(new(item.cost.currency!.id, item.cost.amount));
-            it.paymentZone = PaymentProps.AddPaymentZone(sign.AddEmpty("Zone", default), item.title, item.cost.currency);
+            it.paymentZone = PaymentProps.AddPaymentZone(
+                sign.AddEmpty("Zone", default), item.title, PaymentProps.GetCurrencies(CarWashEntrance.Configs.inGameOpeningCost, item.cost.currency));
             it.cameras = BusinessBuilder.Shared.cameraHandler;
         }));
         var room = AddRoom(building.Object, house, plot);

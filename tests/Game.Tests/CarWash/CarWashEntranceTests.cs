@@ -68,10 +68,11 @@ public sealed class CarWashEntranceTests : CarWashRun
     }
 
     [Fact]
-    public void The_house_costs_what_the_configuration_says()
+    public void The_sign_of_the_house_shows_all_that_the_configuration_asks_for()
     {
-        StartBeforeHouse(configs => configs.inGameOpeningCost = new() { [Currencies.Money.id] = 1234 });
-        Assert.Equal(1234, Assert.Single(House.currencyBuilding.paymentHolder.UnlockCost).amount);
+        StartBeforeHouse(configs => configs.inGameOpeningCost = new() { [Currencies.Money.id] = 1234, [Currencies.Diamond.id] = 5 });
+        var rows = House.currencyBuilding.paymentZone.currencyGroups.Where(static row => row.currencyGroup.Active);
+        Assert.Equal([(Currencies.Money.id, "1234"), (Currencies.Diamond.id, "5")], rows.Select(static row => (row.currencyID, row.currencyText.Text)));
     }
 
     [Fact]

@@ -96,7 +96,8 @@ static class CarWashClubBuilder
         var house = ClubHouseBuilder.Build(yard.AddEmpty("Club", ClubPlace));
         var sign = yard.AddEmpty("Club sign", ClubZonePlace);
         sign.LocalScale = new(SignScale);
-        var zone = PaymentProps.AddPaymentZone<NitroPaymentZone>(sign.AddEmpty("Zone", default), "Club", [Currencies.NitroKey]);
+        var zone = PaymentProps.AddPaymentZone<NitroPaymentZone>(
+            sign.AddEmpty("Zone", default), "Club", PaymentProps.GetCurrencies(LaundryRemoteConfig.Current.nitroOpeningCost, Currencies.NitroKey));
         zone.FindInChildren<ZoneName>(includesInactive: true)!.adviseNow =
             () => !((IForSale)zone).CanPay && NextPurchase.FindBuilding(BringsKeys) is { } title ? $"Keys come with: {title}" : null;
         yard.AddEmpty("Club door", ClubZonePlace).Add<NitroClub>(club =>
