@@ -37,7 +37,7 @@ public sealed class CarWashUpgrades
         CarryCapacity.neededPart = Buildings.ToiletSection;
 
         WorkerSpeed = Add(WorkerUpgrades, "worker_speed", Icons.Runner, "Quick feet", "All workers walk faster", 1300, 3000);
-        WorkerSkill = Add(WorkerUpgrades, "worker_skill", Icons.Star, "Training", "All workers work faster", 500, 1800, 3700);
+        WorkerSkill = Add(WorkerUpgrades, "worker_skill", Icons.Star, "Training", "They wash & mend faster", 500, 1800, 3700);
 
         PlayerSpeedByLevel = AddValues(PlayerValues, "player_speed", PlayerSpeed, 7.5f, 8.5f, 9.6f, 10.8f);
         WashPowerByLevel = AddValues(PlayerValues, "wash_power", WashPower, 6.5f, 7.5f, 8.5f, 9.6f, 10.8f);

@@ -38,8 +38,8 @@ public static class LaundryJobs
     /// <summary>All trainings, in the order of their rows in the window. What loaders learn, folders learn with them.</summary>
     public static readonly LaundryUpgrade[] Upgrades =
     [
-        new(Characters.DirtyClothesCarrier, CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more"),
-        new(Characters.DirtyClothesCarrier, MovementSpeed, Icons.Shoe, "Quick feet", "All workers walk faster"),
+        new(Characters.DirtyClothesCarrier, CollectCapacity, Icons.Cloth, "Strong arms", "For loaders and folders"),
+        new(Characters.DirtyClothesCarrier, MovementSpeed, Icons.Shoe, "Quick feet", "For loaders and folders"),
         new(Characters.ShoeCarrier, CollectCapacity, Icons.ShoeBoxes, "Shoe boxes", "Carriers take more pairs"),
         new(Characters.ShoeCarrier, MovementSpeed, Icons.Shoe, "Own sneakers", "Carriers walk faster"),
         new(Characters.Player, CollectCapacity, Icons.Cloth, "My arms", "Carry more, get more"),
