@@ -22,7 +22,7 @@ static class LaundryHelperBuilder
             made.Add<MoneyStorageTriggerer>();
         });
         var zone = RewardOfferWindows.Add<CashierRewardPopupZone>(host.AddEmpty("Offer", SignBesideHelper), new(
-            RewardedPopupKeys.Cashier, "cashier", "CASHIER", "Collects all the money for you!", "", CashierPicture, "HIRE"));
+            RewardedPopupKeys.Cashier, "cashier", "CASHIER", "Collects your money at the desk!", "", CashierPicture, "HIRE"));
         var offer = AddOffer(host, zone, Characters.Cashier);
         offer.hasTrial = true;
         zone.demoButton = RewardOfferWindows.AddFreeButton(zone, "TRY FOR FREE", offer.Reward);

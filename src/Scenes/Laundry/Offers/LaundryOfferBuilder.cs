@@ -50,7 +50,7 @@ static class LaundryOfferBuilder
         worker.timerUI = BoostTimerBuilder.Add("Super worker", Icons.SuperWorker, BoostTimerBuilder.TopDistances[1], offers.Object);
         var zone = AddZone(host, new(
             RewardedPopupKeys.SuperWorker, "super_worker", "SUPER WORKER", "Faster than anybody!",
-            "Carries everything for a while.", Icons.SuperWorker));
+            "Carries everything here for a while.", Icons.SuperWorker));
         zone.onRewardComplete.Add(worker.OnUnlock);
         worker.onWorkFinished += () => offers.RestartOfferBy(RewardOfferType.SuperWorker);
         offers.Register(RewardOfferType.SuperWorker, host, zone, Icons.SuperWorker,
