@@ -6,6 +6,9 @@ static class TournamentWindows
     const float Width = 960, InnerWidth = Width - 2 * Style.PanelPadding, RowHeight = 150, RowGap = 36, FieldWidth = 640;
     const int RowCount = 6;
 
+    /// <summary>What a piece is worth once it is paid for. Shoes that customers wash for themselves bring none.</summary>
+    const string WhatCounts = "Clothes bring 1 point, shoes at the desk 2";
+
     /// <summary>Whether there is a page with the player's profile, to which a link leads.</summary>
     static bool HasProfilePage => Settings.Current.Tournament.ProfilePage.Length > 0;
 
@@ -77,7 +80,7 @@ static class TournamentWindows
         var time = Elements.AddText(body, "", Style.Heading.Sized(42)).AtHead(0, 60);
         var subtitle = Elements.AddText(body, TournamentAPI.IsPractice ? "You play against the house" : "", Style.Body.In(Style.SoftInk))
             .AtHead(56, 44);
-        var invitation = Labels.AddSmallPrint(body, "Everything paid for in the laundry is a point", Icons.Star).Row.Object.Parent!;
+        var invitation = Labels.AddSmallPrint(body, WhatCounts, Icons.Star).Row.Object.Parent!;
         invitation.Find<UiImage>()!.AtFoot(10, 96);
         AddTimeLeft(time, hasLongFormat: true, invitation);
         // Rows slide in and out behind the sheet's edge.
@@ -131,8 +134,8 @@ static class TournamentWindows
         var podium = Panels.AddShowcase(body, Icons.Podium, 250);
         podium.Ground.Place(Anchor.Top, 0, -podiumHeight / 2, InnerWidth, podiumHeight);
         string invitation = TournamentAPI.IsPractice
-            ? "You play against the house. Everything paid for in the laundry is a point. What is your name?"
-            : "Everything paid for in the laundry is a point. Which name shall all others see?";
+            ? $"You play against the house. {WhatCounts}. What is your name?"
+            : $"{WhatCounts}. Which name shall all others see?";
         Elements.AddText(body, invitation, Style.Body.Sized(35), wraps: true).Place(Anchor.Top, 0, -podiumHeight - 110, InnerWidth * 0.92f, 174);
         var restingPlace = Elements.AddHolder(body, "Resting").Place(Anchor.Top, 0, -restingFieldDistance, 0, 0);
         var nameField = InputElements.AddField(body, "Your name", JoinTournamentPanel.MaxNameCharacters);

@@ -23,7 +23,7 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
-    public void Whatever_customers_pay_for_brings_points_for_the_cup()
+    public void Clothes_bring_a_point_for_the_cup_and_shoes_at_the_desk_two()
     {
         Start("""{ "services": { "tournament": { "present": true } } }""");
         WaitForConfiguration();
