@@ -224,13 +224,19 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
         }
     }
 
-    /// <summary>Adds what the list lacks behind it: all quests for a new player, and for others those that have come since.</summary>
+    /// <summary>
+    /// Adds what the list lacks behind it: all quests for a new player, and for others those that have come since. What they know may be said in
+    /// other words by now.
+    /// </summary>
     void AddNewQuests()
     {
         foreach (var quest in LaundryRemoteConfig.Current.dailyQuests) quest.isDailyQuest = true;
-        var known = QuestProgressions.Keys.Select(static quest => quest.Goal).ToHashSet();
+        var known = QuestProgressions.Keys.ToLookup(static quest => quest.Goal);
         foreach (var quest in LaundryRemoteConfig.Current.quests.Concat(LaundryRemoteConfig.Current.dailyQuests))
+        {
             if (!known.Contains(quest.Goal)) QuestProgressions.Add(quest, new());
+            foreach (var same in known[quest.Goal]) same.questDescription = quest.questDescription;
+        }
     }
 
     QuestItem Select(QuestItem quest, Quest progress)

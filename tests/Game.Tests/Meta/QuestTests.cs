@@ -247,8 +247,10 @@ public sealed class QuestTests : QuestRun
         var known = Tracker.QuestProgressions.Keys.ToList();
         Restart();
         WaitForConfiguration();
+        LaundryRemoteConfig.Current.quests[0].questDescription = "In other words";
         LaundryRemoteConfig.Current.quests.Insert(0, new() { questType = QuestType.ServeCustomer, value = 7 });
         WaitForGame();
+        Assert.Equal("In other words", Tracker.QuestProgressions.Keys.First().questDescription);
         Assert.Equal([.. known.Select(static quest => quest.value), 7], Tracker.QuestProgressions.Keys.Select(static quest => quest.value));
     }
 
