@@ -100,6 +100,7 @@ public sealed class GoldenCarpetController : Component
         var trails = new[] { player.trails, player.speedTrail };
         var shown = Array.FindAll(trails, static trail => trail && trail.Active);
         foreach (var trail in shown) trail!.Active = false;
+        Tweens.Kill(player.Movement); // he may be stepping aside from what he has just bought
         player.Movement.agent.PlaceAt(place);
         foreach (var trail in shown) trail!.Active = true;
     }

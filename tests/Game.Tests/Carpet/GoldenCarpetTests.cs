@@ -50,6 +50,23 @@ public sealed class GoldenCarpetTests : CarpetRun
         World.WaitUntil(() => Vector3.Distance(golden.point.Position, Brain.Position) < 1, 6);
     }
 
+    /// <summary>Whoever has bought something makes room for it, perhaps just when it gets dark.</summary>
+    [Fact]
+    public void Nobody_steps_back_into_the_shop_from_the_golden_carpet()
+    {
+        Enter();
+        var golden = Scenes.FindFirst<GoldenCarpetController>()!;
+        golden.GoToGoldenCarpet();
+        World.WaitUntil(() =>
+        {
+            if (!IsThere()) Brain.DoAction(PlayerBrain.Action.Move, target: SceneController.Instance.SpawnPoint);
+            return IsThere();
+        }, 6);
+        World.AssertStays(IsThere, 1);
+
+        bool IsThere() => Vector3.Distance(golden.point.Position, Brain.Position) < 1;
+    }
+
     [Fact]
     public void The_way_to_town_is_closed_at_the_golden_carpet()
     {
