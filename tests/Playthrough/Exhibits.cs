@@ -15,6 +15,8 @@ static class Exhibits
             GameProgram.Start, () => new WholeGameBot(), Minutes: 180),
         new("impatience", "somebody who clicks on anything at any moment, in every business, and always wants to go on", GameProgram.Start,
             () => new ImpatientBot(), Minutes: 60),
+        new("few_hands", "the car wash and then the carpet shop, each with a single worker of a kind", GameProgram.Start,
+            () => new FewHandsBot(), Minutes: 10),
         new("gallery", "one of everything the engine does, in a small room",
             () => Scenes.LoadInstead("gallery", GalleryRoom.Build), () => new GalleryBot()),
         new("laundry", "the laundry, played by somebody who buys the cheapest thing on offer", GameProgram.Start, () => new LaundryBot()),

@@ -10,6 +10,4 @@ abstract class WorkingBot : Bot
     public Habit Habit { get; set; }
 
     public abstract bool IsThere { get; }
-
-    protected WorkWatch Watch { get; } = new();
 }

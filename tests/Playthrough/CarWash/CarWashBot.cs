@@ -23,6 +23,7 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
     const int MinMoneyToCollect = 25;
 
     readonly PathGuide _guide = new();
+    readonly WorkWatch _watch = new();
     readonly CarWashShopper _shopper = new(usesEveryAd);
     readonly Dictionary<Vector3, double> _waitingSince = [];
     CarWashLedger? _ledger;
@@ -46,7 +47,7 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
         hands.Hold(Key.Space, held: false);
         if (!Enter(SceneType.Carwash)) return;
         (_ledger ??= new(note)).Update();
-        if (Habit != Habit.Idling) Watch.Update(_ledger.Work);
+        if (Habit != Habit.Idling) _watch.Update(_ledger.Work);
         if (!PopupShopper.OpenWindow && SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>().IsWashing)
         {
             hands.Stick = default;

@@ -10,6 +10,7 @@ sealed class CarWashLedger
     readonly TrafficWatch _traffic = new();
     readonly StaffWatch _staff = new();
     readonly Dictionary<CarService.ServiceType, int> _served = [];
+    readonly Dictionary<BuildingItem, int> _servedAt = [];
     readonly Dictionary<string, int> _levels = [];
     readonly List<CarBarrier> _barriers = Scenes.FindAll<CarBarrier>(includesInactive: true);
     readonly double _startTime = Clock.GameTime;
@@ -21,7 +22,15 @@ sealed class CarWashLedger
     {
         _record = note ?? Print;
         foreach (var bay in Scenes.FindAll<CarService>(includesInactive: true))
-            bay.OnServiceComplete += () => _served[bay.CarServiceType] = CountServed(bay.CarServiceType) + 1;
+        {
+            var place = FindPlace(bay);
+            _servedAt.TryAdd(place, 0);
+            bay.OnServiceComplete += () =>
+            {
+                _served[bay.CarServiceType] = CountServed(bay.CarServiceType) + 1;
+                _servedAt[place]++;
+            };
+        }
         IdleInventory.onMoneyChange += CountMoney;
         GameManager.Instance.activityTracker.onRewardedGrantRecorded += RecordOffer;
         BuildingEvents.onBuildingUnlocked += RecordBuilding;
@@ -40,13 +49,7 @@ sealed class CarWashLedger
     ];
 
     /// <inheritdoc cref="WorkWatch.Update"/>
-    public (BuildingItem Place, int Done)[] Work =>
-    [
-        (Buildings.CarWashingService1, CountServed(CarService.ServiceType.CarWash)),
-        (Buildings.CarRepairSection, CountServed(CarService.ServiceType.CarRepair)),
-        (Buildings.AutoWashingSection, CountServed(CarService.ServiceType.AutoCarWash)),
-        (Buildings.ToiletSection, CountServed(CarService.ServiceType.Toilet)),
-    ];
+    public IEnumerable<(BuildingItem Place, int Done)> Work => _servedAt.Select(static bay => (bay.Key, bay.Value));
 
     /// <summary>The levels of all that is bought step by step.</summary>
     IEnumerable<(string Key, int Level)> Levels =>
@@ -80,6 +83,14 @@ sealed class CarWashLedger
             _record($"{key}_{level}", "bought");
         }
     }
+
+    /// <summary>Finds what was bought to get a bay: the bay itself, or the section with which it came.</summary>
+    static BuildingItem FindPlace(CarService bay) => Buildings.All.FirstOrDefault(item => item.id == bay.UniqueID) ?? bay.CarServiceType switch
+    {
+        CarService.ServiceType.CarRepair => Buildings.CarRepairSection,
+        CarService.ServiceType.AutoCarWash => Buildings.AutoWashingSection,
+        _ => Buildings.ToiletSection,
+    };
 
     void RecordOffer(string reward, int count)
     {

@@ -3,19 +3,21 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Buys all of the car wash and hires everybody. From then on somebody invisible takes the money, and the staff does all the rest.</summary>
+/// <summary>Buys all of the car wash and hires its staff. From then on somebody invisible takes the money, and the staff does all the rest.</summary>
 sealed class SelfRunningCarWash : Component
 {
     const float CollectingPause = 4;
 
-    public static void BuyAll()
+    /// <param name="mostOfEachKind">How many workers of each kind are hired, if there may be so many.</param>
+    public static void BuyAll(int mostOfEachKind = int.MaxValue)
     {
         Scenes.Create("Helping hands").Add<SelfRunningCarWash>();
         CurrentScene.UnlockAll();
         foreach (var barrier in Scenes.FindAll<CarBarrier>(includesInactive: true)) barrier.MakeBarrierAutomated();
         var staff = CarWashSceneController.Current.CarWashWorkerManager;
         foreach (var kind in staff.workerContainers)
-            while (!staff.CarwashWorkerHireHandler.IsMaxHired(kind.workerKey)) staff.CarwashWorkerHireHandler.HireWorker(kind);
+            for (int i = 0; i < mostOfEachKind && !staff.CarwashWorkerHireHandler.IsMaxHired(kind.workerKey); i++)
+                staff.CarwashWorkerHireHandler.HireWorker(kind);
     }
 
     protected override void OnCreate() => StartRoutine(Collect());

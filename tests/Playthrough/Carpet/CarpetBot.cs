@@ -25,6 +25,7 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
     static readonly string[] FreeOffers = [RewardedPopupKeys.CarpetCashier, RewardedPopupKeys.GoldenCarpet, RewardedPopupKeys.CarpetMoney];
 
     readonly PathGuide _guide = new();
+    readonly WorkWatch _watch = new(maxRestMinutes: 10); // each station waits until he has washed at all others
     readonly GoldenCarpetBreaker _goldenCarpet = new();
     readonly CouchCleaner _couches = new();
     readonly PopupShopper _shopper = new();
@@ -87,7 +88,7 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
         }
         _ledger.Update();
         _couches.Update();
-        if (Habit != Habit.Idling) Watch.Update(_ledger.Work);
+        if (Habit != Habit.Idling) _watch.Update(_ledger.Work);
         if (hands.IsTapping) return;
         if (Clock.RealTime >= _nextThought)
         {

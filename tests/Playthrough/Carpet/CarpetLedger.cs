@@ -11,7 +11,7 @@ sealed class CarpetLedger : IGameEventListener<object?>
 {
     readonly CouchCleaner _couches;
     readonly SelfServiceLedger _selfService = new();
-    readonly Dictionary<CarpetCustomerType, int> _served = [];
+    readonly MachineLedger _machines = new();
     readonly HashSet<CarpetCustomerBrain> _customersHere = [];
     readonly double _startTime = Clock.GameTime;
     readonly Action<string, string> _record;
@@ -35,18 +35,13 @@ sealed class CarpetLedger : IGameEventListener<object?>
 
     public IEnumerable<(string Name, float Value)> Figures =>
     [
-        ("customers_served", _served.Values.Sum()), ("money_earned", _earned), ("carpets_in", _carpetsIn), ("carpets_out", _carpetsOut),
+        ("customers_served", _carpetsOut), ("money_earned", _earned), ("carpets_in", _carpetsIn), ("carpets_out", _carpetsOut),
         ("carpets_in_play", CountCarpets()),
         ("couches_cleaned", _couches.CleanedCount), ("self_served", _selfService.ServedCustomers),
     ];
 
     /// <inheritdoc cref="WorkWatch.Update"/>
-    public (BuildingItem Place, int Done)[] Work =>
-    [
-        (Buildings.CarpetArea1, CountServed(CarpetCustomerType.Normal)), (Buildings.VipArea, CountServed(CarpetCustomerType.Vip)),
-        (Buildings.BugRoom, CountServed(CarpetCustomerType.Bug)), (Buildings.RepairRoom, CountServed(CarpetCustomerType.Repair)),
-        (Buildings.CarpetSelfService, _selfService.ServedCustomers), (Buildings.CouchRoom, _couches.CleanedCount),
-    ];
+    public IEnumerable<(BuildingItem Place, int Done)> Work => [.. _machines.Work, (Buildings.CouchRoom, _couches.CleanedCount)];
 
     /// <summary>Ends the bookkeeping. Books that stay open keep the whole shop in memory.</summary>
     public void Close()
@@ -69,6 +64,7 @@ sealed class CarpetLedger : IGameEventListener<object?>
     public void Update()
     {
         _selfService.Update();
+        _machines.Update();
         var controller = CarpetCustomerController.Instance;
         if (controller == null) return;
         foreach (var child in controller.carpetCustomerRoad.Object.Children)
@@ -77,11 +73,7 @@ sealed class CarpetLedger : IGameEventListener<object?>
             if (customer == null || customer.Dot == null) continue;
             bool isLeaving = customer.Dot.carpetLineDotType == CarpetLineDotType.EndDot;
             if (!isLeaving && _customersHere.Add(customer)) _carpetsIn++;
-            else if (isLeaving && _customersHere.Remove(customer))
-            {
-                _served[customer.carpetCustomerType] = CountServed(customer.carpetCustomerType) + 1;
-                _carpetsOut++;
-            }
+            else if (isLeaving && _customersHere.Remove(customer)) _carpetsOut++;
         }
     }
 
@@ -104,8 +96,6 @@ sealed class CarpetLedger : IGameEventListener<object?>
         _carpetsIn = _carpetsOut;
         _customersHere.Clear();
     }
-
-    int CountServed(CarpetCustomerType kind) => _served.GetValueOrDefault(kind);
 
     void CountMoney()
     {

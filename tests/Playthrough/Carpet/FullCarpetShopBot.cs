@@ -29,5 +29,5 @@ sealed class FullCarpetShopBot : Bot
     }
 
     /// <summary>It holds the machines back until the player has done by himself what the staff does here.</summary>
-    static void SkipTutorial() => SavedRecords.Save("carpet_tutorial", new EasyTutorial.TutorialData { isTutorialCompleted = true });
+    public static void SkipTutorial() => SavedRecords.Save("carpet_tutorial", new EasyTutorial.TutorialData { isTutorialCompleted = true });
 }

@@ -12,6 +12,7 @@ sealed class LaundryBot(bool takesFreeOffers = false, Action<string, string>? no
     public static readonly string[] FreeButtons = ["TakePrize", "FreeButton", "Spin"];
 
     readonly PathGuide _guide = new();
+    readonly WorkWatch _watch = new();
     readonly PopupShopper _shopper = new(takesFreeOffers ? FreeButtons : []);
     readonly HeldControlsWatch _controls = new();
     LaundryLedger? _ledger;
@@ -38,7 +39,7 @@ sealed class LaundryBot(bool takesFreeOffers = false, Action<string, string>? no
             return;
         }
         (_ledger ??= new(note)).Update();
-        if (Habit != Habit.Idling) Watch.Update(_ledger.Work);
+        if (Habit != Habit.Idling) _watch.Update(_ledger.Work);
         _controls.Update();
         if (!_hands) _hands = Scenes.FindFirst<LaundryIdleStack>();
         if (hands.IsTapping || PopupShopper.Decline(hands)) return;
@@ -56,8 +57,8 @@ sealed class LaundryBot(bool takesFreeOffers = false, Action<string, string>? no
             if (_shopper.Shop(hands, window, _offer, IdleInventory.TotalMoney)) _nextThought = 0;
         }
         else if (_offer is { } offer && offer.Price <= IdleInventory.TotalMoney) _guide.LeadToStop(hands, offer.Place);
+        else if (_sleeper && Habit != Habit.Idling) _guide.Lead(hands, _sleeper.Position with { Y = 0 });
         else if (Habit == Habit.Idling || (Habit == Habit.Buying && IsWorthAWalk())) _guide.Lead(hands, _pile!.Position);
-        else if (_sleeper) _guide.Lead(hands, _sleeper.Position with { Y = 0 });
         else Carry(hands);
     }
 

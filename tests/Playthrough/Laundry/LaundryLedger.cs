@@ -11,6 +11,7 @@ sealed class LaundryLedger : IGameEventListener<object?>
     readonly HashSet<string> _shownProposals = [];
     readonly DeskLedger _clothes = new(LaundryRules.PieceTakenHome), _pairs = new(Currencies.CleanShoes);
     readonly SelfServiceLedger _selfService = new();
+    readonly MachineLedger _machines = new();
     readonly Dictionary<string, int> _levels = [];
     readonly double _startTime = Clock.GameTime;
     readonly Action<string, string> _record;
@@ -48,11 +49,7 @@ sealed class LaundryLedger : IGameEventListener<object?>
     ];
 
     /// <inheritdoc cref="WorkWatch.Update"/>
-    public (BuildingItem Place, int Done)[] Work =>
-    [
-        (Buildings.FirstWashingMachine, _clothes.ServedCustomers), (Buildings.ShoeRoom, _pairs.ServedCustomers),
-        (Buildings.SelfService, _selfService.ServedCustomers),
-    ];
+    public IEnumerable<(BuildingItem Place, int Done)> Work => _machines.Work;
 
     /// <summary>Called once a frame.</summary>
     public void Update()
@@ -60,6 +57,7 @@ sealed class LaundryLedger : IGameEventListener<object?>
         _clothes.Update();
         _pairs.Update();
         _selfService.Update();
+        _machines.Update();
     }
 
     /// <summary>A building has climbed a level.</summary>

@@ -11,6 +11,9 @@ sealed class WholeGameBot : Bot
     /// <summary>Nobody runs off at once, unless he knows the place and has to save for long; and the way takes its time, too.</summary>
     const double MinVisitSeconds = 150, GlanceSeconds = 15, PatienceSeconds = 150, WaySeconds = 30;
 
+    /// <summary>How long he works in the laundry when he has all: only then everything there is at work at once.</summary>
+    const double LastVisitSeconds = 6 * 60;
+
     readonly Diary _diary = new();
     readonly Traveller _traveller;
 
@@ -38,9 +41,7 @@ sealed class WholeGameBot : Bot
         _here = _goal = _workplaces[0];
     }
 
-    /// <summary>Once he has every building, and no business has anything left to sell.</summary>
-    public override bool IsDone =>
-        _secondsToNextPurchase.Count == _workplaces.Length && !_secondsToNextPurchase.Values.Any(double.IsFinite) && !Diary.BuildingsLeft.Any();
+    public override bool IsDone => HasAll && _here == _workplaces[0] && VisitSeconds > LastVisitSeconds;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
     [
@@ -93,6 +94,7 @@ sealed class WholeGameBot : Bot
         }
         int? price = here.FindNextPrice();
         RememberWait(here, price - money);
+        if (HasAll) return _workplaces[0];
         if (IsBored) here.ChooseTreat(spareMoney: _secondsToNextPurchase[here] > PatienceSeconds ? money : 0);
         if (IsMissingRewards(here)) return Array.Find(_workplaces, static place => place.Business.HasQuests)!;
         var other = _secondsToNextPurchase.Keys.Where(place => place != here).DefaultIfEmpty(here).MinBy(SecondsToNextPurchaseIn)!;
@@ -124,6 +126,10 @@ sealed class WholeGameBot : Bot
     /// <summary>More may come on offer, so he looks about for a moment; for a whole visit if the other place has nothing, either.</summary>
     bool HasSeenAll(Workplace other) => Clock.GameTime > Math.Max(_lastOfferTime, _arrivalTime) + GlanceSeconds
         && (VisitSeconds >= MinVisitSeconds || double.IsFinite(SecondsToNextPurchaseIn(other)));
+
+    /// <summary>He has every building, and no business has anything left to sell.</summary>
+    bool HasAll => _secondsToNextPurchase.Count == _workplaces.Length && !_secondsToNextPurchase.Values.Any(double.IsFinite)
+        && !Diary.BuildingsLeft.Any();
 
     double VisitSeconds => Clock.GameTime - _arrivalTime;
 

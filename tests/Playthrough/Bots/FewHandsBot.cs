@@ -1,0 +1,23 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>Looks on where a single worker has to do all the work of his kind: first in the car wash, then in the carpet shop.</summary>
+sealed class FewHandsBot : Bot
+{
+    const double VisitSeconds = 5 * 60;
+
+    readonly FullCarWashBot _carWash = new(mostOfEachKind: 1);
+    readonly LoneCarrierBot _carpetShop = new();
+
+    public override IEnumerable<(string Name, float Value)> Figures => _carpetShop.Figures;
+
+    public override void Play(PlayerHands hands)
+    {
+        if (Clock.GameTime < VisitSeconds)
+        {
+            _carWash.Play(hands);
+            return;
+        }
+        _carWash.CloseBooks();
+        _carpetShop.Play(hands);
+    }
+}
