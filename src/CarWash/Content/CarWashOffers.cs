@@ -7,7 +7,7 @@ public static class CarWashOffers
     [
         Sell("starter_pack", "nc_starter_pack", 2.99m, "Starter pack", new("STARTER PACK", Icons.Cashier,
             (LineIcons.Worker, "Somebody at every barrier"))),
-        Sell("auto_gang", "c_auto_gang", 3.99m, "The gang", new("THE GANG", Icons.Helpers, (LineIcons.Worker, "One more worker of each kind")))
+        Sell("auto_gang", "c_auto_gang", 3.99m, "The gang", new("THE GANG", Icons.Helpers, (LineIcons.Worker, "One more worker where there is room")))
             with { Conditions = [new CarwashWorkerCondition()] },
         Sell("drone", "nc_carwash_drone", 3.99m, "Money drone", new("MONEY DRONE", Icons.Drone, (LineIcons.Drone, "Fetches your money, for good"))),
         Sell("potion_pack_1", "c_potion_pack_1", 0.99m, "Small potion", DescribePotion("SMALL POTION")),
