@@ -22,6 +22,9 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
 
     public override bool IsVip => true;
 
+    /// <summary>On his way in the customer counts as moving, or he would fill the counter that he passes.</summary>
+    public override bool IsMoving => !_hasArrived;
+
     /// <summary>Makes this a new VIP of a room, with a load and an offer of its own.</summary>
     public void BecomeVip(VipCustomers room, VipCustomerType type)
     {
@@ -41,7 +44,6 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
         if (customerCount) customerCount.Object.Active = false;
         FillStacker();
         CustomerStacker.CollectInStart();
-        CustomerStacker.stackLock = true; // or he would fill the counter that he passes
     }
 
     /// <summary>Writes on the offer what the customer pays.</summary>

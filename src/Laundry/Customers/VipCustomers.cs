@@ -128,7 +128,6 @@ public sealed class VipCustomers : Component
         activityTracker.RecordRewarded($"{customer.vipCustomerType}", 1);
         activityTracker.RecordRewarded("vip", 1);
         var load = customer.CustomerStacker.TakeAllItems();
-        customer.CustomerStacker.stackLock = false;
         // Even full hands take these.
         foreach (var piece in load) piece.isVip = true;
         ((IdleStack)SceneController.Instance.PlayerBrain.Stacker!).AddItems(load, () =>

@@ -10,7 +10,7 @@ public sealed class LaundrySelfServiceRoadController : RoadWalker, IMovingCharac
 
     public LaundrySelfCustomerBrain Brain { get; private set; } = null!;
 
-    /// <summary>Only at a stop doesn't the customer count as moving: he trades there alone, and leaves the machines that he passes alone.</summary>
+    /// <summary>Off only at a stop: whoever moves doesn't trade, or he would load the machines that he passes.</summary>
     public bool IsMoving => !IsPaused;
 
     public SceneObject Transform => Object;
