@@ -128,7 +128,7 @@ public abstract class Storage : Component, ISaver
     {
         this.capacity = capacity;
         RefreshState();
-        isFullPotentially = items.Count + ArrivingCount >= capacity;
+        _columns.CheckRoom();
     }
 
     public void SetColliderActive(bool isActive)

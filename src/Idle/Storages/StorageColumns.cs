@@ -30,8 +30,11 @@ sealed class StorageColumns(Storage storage)
     public void RecordPlacement()
     {
         _placedCount++;
-        storage.isFullPotentially = _placedCount >= storage.capacity;
+        CheckRoom();
     }
+
+    /// <summary>Notes whether the storage will be full once all has landed.</summary>
+    public void CheckRoom() => storage.isFullPotentially = _placedCount >= storage.capacity;
 
     public void RecordRemoval() => RestartCount(_placedCount - 1);
 
