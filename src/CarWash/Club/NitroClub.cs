@@ -29,6 +29,10 @@ public sealed class NitroClub : Component, IHasCurrencyPayment, IUniqueKeyContai
     public PaymentZone PaymentZone => paymentZone;
     public IPaymentHolder PaymentHolder => paymentHolder;
 
+    /// <summary>How many keys the player holds or has paid.</summary>
+    public int OwnedKeys => paymentHolder.PaidAmounts.GetValueOrDefault(progressBar.nitroKeyCurrency.id)
+        + IdleInventory.Instance.state.GetCurrencyAmountBy(progressBar.nitroKeyCurrency);
+
     SavedValue<int> SavedKeys => new(UniqueID, 0);
 
     public void OnKeyCollected()
@@ -77,10 +81,9 @@ public sealed class NitroClub : Component, IHasCurrencyPayment, IUniqueKeyContai
     void GiveMissingKeys()
     {
         if (paymentHolder.isUnlocked) return;
-        var key = progressBar.nitroKeyCurrency;
-        int missing = LaundryRemoteConfig.Current.nitroClubSpawnConfigs.Sum(
-            static part => BuildingUniqueKeyConnection.IsBuildingUnlocked(part.Key) ? part.Value : 0);
-        missing -= paymentHolder.PaidAmounts.GetValueOrDefault(key.id) + IdleInventory.Instance.state.GetCurrencyAmountBy(key);
-        if (missing > 0) IdleInventory.EarnMoney(missing, key);
+        int missing = -OwnedKeys;
+        foreach (var (part, count) in LaundryRemoteConfig.Current.nitroClubSpawnConfigs)
+            if (BuildingUniqueKeyConnection.IsBuildingUnlocked(part)) missing += count;
+        if (missing > 0) IdleInventory.EarnMoney(missing, progressBar.nitroKeyCurrency);
     }
 }

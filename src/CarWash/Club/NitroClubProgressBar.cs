@@ -37,8 +37,7 @@ public sealed class NitroClubProgressBar : Component
         canvasGroup.Alpha = 0;
         foreach (var cost in club.paymentHolder.UnlockCost)
             if (cost.currencyID == nitroKeyCurrency.id) targetCount = cost.amount;
-        _currentCount = club.paymentHolder.PaidAmounts.GetValueOrDefault(nitroKeyCurrency.id)
-            + IdleInventory.Instance.state.GetCurrencyAmountBy(nitroKeyCurrency);
+        _currentCount = club.OwnedKeys;
     }
 
     public void AddKey(Vector3 position)
