@@ -49,7 +49,16 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
     /// Whether the carrier may take no more. A carpet whose station the player has served first doesn't count: it would keep the carrier from taking
     /// away the clean one that blocks the station.
     /// </summary>
-    bool IsFull => IdleStack.allResItems.Count(carpet => manager.IsWanted(carpet.currency)) >= _capacity + IdleStack.enhancedCapacity;
+    bool IsFull
+    {
+        get
+        {
+            int wanted = 0;
+            foreach (var carpet in IdleStack.allResItems)
+                if (manager.IsWanted(carpet.currency)) wanted++;
+            return wanted >= _capacity + IdleStack.enhancedCapacity;
+        }
+    }
 
     public override void ResolveDependencies()
     {

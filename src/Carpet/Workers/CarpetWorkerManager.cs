@@ -48,8 +48,12 @@ public sealed class CarpetWorkerManager : Singleton<CarpetWorkerManager>
     }
 
     /// <summary>Whether a carpet of this kind can be put down somewhere at the moment.</summary>
-    public bool IsWanted(Currency carpet) =>
-        inputStorages.Exists(storage => storage.Object.IsActiveInScene && !storage.IsFull && storage.HasCurrency(carpet));
+    public bool IsWanted(Currency carpet)
+    {
+        foreach (var storage in inputStorages)
+            if (storage.Object.IsActiveInScene && !storage.IsFull && storage.HasCurrency(carpet)) return true;
+        return false;
+    }
 
     protected override void OnEnable() => CarpetUpgradeController.OnCarpetPlayerUpgraded += OnCarpetPlayerUpgraded;
 
