@@ -25,7 +25,7 @@ public sealed class MysteryBoxReopener : Component
         if (PersistManager.Instance.IsMysteryBoxPaid) popup.Show();
     }
 
-    /// <summary>Whoever asks for the next box before gets the paid one first: only one at a time is remembered.</summary>
+    /// <summary>Whoever asks for another box before that gets the paid one first, as only one at a time is remembered.</summary>
     void OpenInsteadOfOffer()
     {
         if (!PersistManager.Instance.IsMysteryBoxPaid) return;

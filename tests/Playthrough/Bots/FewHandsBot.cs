@@ -5,19 +5,19 @@ sealed class FewHandsBot : Bot
 {
     const double VisitSeconds = 5 * 60;
 
-    readonly FullCarWashBot _carWash = new(mostOfEachKind: 1);
     readonly LoneCarrierBot _carpetShop = new();
+    FullCarWashBot? _carWash = new(mostOfEachKind: 1);
 
     public override IEnumerable<(string Name, float Value)> Figures => _carpetShop.Figures;
 
     public override void Play(PlayerHands hands)
     {
-        if (Clock.GameTime < VisitSeconds)
+        if (Clock.GameTime > VisitSeconds)
         {
-            _carWash.Play(hands);
-            return;
+            _carWash?.CloseBooks();
+            _carWash = null;
         }
-        _carWash.CloseBooks();
-        _carpetShop.Play(hands);
+        if (_carWash is not null) _carWash.Play(hands);
+        else _carpetShop.Play(hands);
     }
 }
