@@ -92,12 +92,15 @@ public sealed class WardrobePurchaseTests : WardrobeRun
         Take("Barbie");
         World.RunUntilWindowsRest();
         var card = ShownOffer.parent.FindInChildren<IAPBundleOffer>()!;
+        float size = card.Object.Scale.X;
         ShownOffer.Close(); // he thinks it over
         World.Run(0.5f);
         Press(Screen.seller.firstButton); // too soon
         World.WaitUntil(() => card.FindInParents<IAPShop>(), 1);
         Press(Screen.seller.firstButton);
+        World.RunUntilWindowsRest();
         Assert.Same(card, ShownOffer.parent.FindInChildren<IAPBundleOffer>());
+        Assert.Equal(size, card.Object.Scale.X, 0.01f);
     }
 
     [Fact]

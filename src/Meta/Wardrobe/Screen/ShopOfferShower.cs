@@ -30,7 +30,7 @@ public sealed class ShopOfferShower : Component
         card.ActivateWithByPass();
         _cardParent = card.Object.Parent;
         _siblingIndex = card.Object.SiblingIndex;
-        card.Object.SetParent(parent);
+        card.Object.SetParent(parent, keepWorldPose: false); // a closed window is tiny, and the card would grow with it
         SetAnchor(card);
         popup.Show();
     }
