@@ -10,10 +10,10 @@ public static class Ui
     const float DragDistance = 16;
 
     /// <summary>
-    /// Seconds in which a window takes no press, if it has opened without one: that would be meant for what was there before. One that opens so
-    /// soon after a press is its answer.
+    /// Seconds in which a window takes no press, if it has opened by itself: that would be meant for what was there before, or for the next steps of
+    /// somebody who walks by short drags. One that opens so soon after the interface was used is the answer to that.
     /// </summary>
-    const double DeafSeconds = 0.5, AnswerSeconds = 0.3;
+    const double DeafSeconds = 0.8, AnswerSeconds = 0.5;
 
     static readonly List<SceneObject> Hits = [];
     static readonly List<IPointerListener> Listeners = [];
@@ -23,7 +23,7 @@ public static class Ui
     static UiTextField? s_writtenField;
     static Vector2 s_pressPosition;
     static bool s_isPointerInside, s_isDragging, s_wasUsable;
-    static double s_deafUntil;
+    static double s_deafUntil, s_lastUseTime = double.NegativeInfinity;
 
     static Ui() => Statics.OnReset(Reset);
 
@@ -77,7 +77,7 @@ public static class Ui
     public static void AddCloser(Func<bool> close, bool isWindow = true)
     {
         Closers.Add((close, isWindow));
-        if (isWindow && Clock.RealTime > Input.LastPointerTime + AnswerSeconds) s_deafUntil = Clock.RealTime + DeafSeconds;
+        if (isWindow && Clock.RealTime > s_lastUseTime + AnswerSeconds) s_deafUntil = Clock.RealTime + DeafSeconds;
     }
 
     public static void RemoveCloser(Func<bool> close)
@@ -103,6 +103,10 @@ public static class Ui
     /// <summary>Whether presses are lost on a window that has just come. What suspends the game was asked for, and its clocks stand still.</summary>
     public static bool IsDeaf => App.Overlay is null && Clock.RealTime < s_deafUntil;
 
+    /// <summary>Whether the interface is pressed in this frame, or let go, or a key of its own is pressed.</summary>
+    static bool IsUsed =>
+        (Input.IsPointerTaken && (Input.IsPointerHeld || Input.IsPointerReleased)) || Input.IsPressed(Key.Escape) || Input.IsPressed(Key.Enter);
+
     internal static void Install()
     {
         FrameLoop.AddWork(FramePhase.Pointer, RoutePointer);
@@ -122,6 +126,7 @@ public static class Ui
     {
         if (Input.IsPointerPressed) Press();
         else if (Input.IsPointerHeld && Input.IsPointerTaken) Move();
+        if (IsUsed) s_lastUseTime = Clock.RealTime;
         if (Input.IsPointerReleased) Release();
         Input.AreKeysTaken = s_writtenField;
         if (s_writtenField) s_writtenField.TakeKeys();
@@ -227,5 +232,6 @@ public static class Ui
         s_follower = null;
         s_isDragging = false;
         s_deafUntil = 0;
+        s_lastUseTime = double.NegativeInfinity;
     }
 }

@@ -47,6 +47,25 @@ public sealed class ButtonTests : WorldWithCanvas
         Assert.NotSame(_button.Object, Ui.Selected);
     }
 
+    /// <summary>Such as of somebody who walks by short drags over what opens it.</summary>
+    [Fact]
+    public void A_window_that_opens_under_quick_presses_beside_the_interface_takes_none_of_them_at_first()
+    {
+        _holder.Object.Active = false;
+        Click(Middle);
+        _holder.Object.Active = true;
+        Ui.AddCloser(static () => true);
+        for (int i = 0; i < 2; i++)
+        {
+            World.Run(0.3f);
+            Click(Middle);
+        }
+        Assert.Equal(0, _clicks);
+        World.Run(0.3f);
+        Click(Middle);
+        Assert.Equal(1, _clicks);
+    }
+
     [Fact]
     public void A_cover_that_lets_the_pointer_pass_is_in_nobodys_way()
     {
@@ -61,7 +80,7 @@ public sealed class ButtonTests : WorldWithCanvas
         Ui.AddCloser(static () => true);
         Click(Middle);
         Assert.Equal(0, _clicks);
-        World.Run(0.5f);
+        World.Run(0.8f);
         Click(Middle);
         Ui.AddCloser(static () => true); // opened by the click
         Click(Middle);
