@@ -3,7 +3,9 @@ namespace Quenvar.Engine;
 /// <summary>A component that follows the pointer as long as it is held.</summary>
 public interface IPointerFollower
 {
-    /// <summary>Whether the follower takes over at once; others wait until the pointer has moved a little, and then end the press.</summary>
+    /// <summary>
+    /// Whether the follower takes over at once; others wait until the pointer has moved a little. Whatever else was pressed is let go then.
+    /// </summary>
     bool TakesOverAtOnce { get; }
 
     void OnDragStart(Vector2 pixels);

@@ -156,11 +156,7 @@ public static class Ui
             if (s_follower) s_follower.Find<IPointerFollower>()!.OnDrag(Input.PointerPosition);
             return;
         }
-        if (s_follower && Vector2.Distance(s_pressPosition, Input.PointerPosition) > DragDistance * Screen.Scale)
-        {
-            Leave();
-            StartDrag();
-        }
+        if (s_follower && Vector2.Distance(s_pressPosition, Input.PointerPosition) > DragDistance * Screen.Scale) StartDrag();
         else if (s_isPointerInside && s_pressed && Input.PointerDelta != Vector2.Zero && !IsPressedAtPointer()) Leave();
     }
 
@@ -178,6 +174,7 @@ public static class Ui
 
     static void StartDrag()
     {
+        if (s_pressed != s_follower) Leave();
         s_isDragging = true;
         s_follower!.Find<IPointerFollower>()!.OnDragStart(s_pressPosition);
     }

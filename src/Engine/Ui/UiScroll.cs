@@ -10,7 +10,8 @@ public sealed class UiScroll : UiPart, IPointerFollower
     /// <summary>Units for each notch of the wheel.</summary>
     const float WheelDistance = 160;
 
-    const float MinGlideSpeed = 5;
+    /// <summary>Units a second at which a glide ends: nobody sees any more that the contents move.</summary>
+    const float MinGlideSpeed = 60;
 
     Vector2 _handPosition, _speed;
     bool _isHeld;
@@ -50,7 +51,8 @@ public sealed class UiScroll : UiPart, IPointerFollower
         }
     }
 
-    bool IPointerFollower.TakesOverAtOnce => false;
+    /// <summary>A press on contents that glide stops them and does nothing else.</summary>
+    bool IPointerFollower.TakesOverAtOnce => _speed != Vector2.Zero;
 
     void IPointerFollower.OnDragStart(Vector2 pixels)
     {
@@ -64,8 +66,8 @@ public sealed class UiScroll : UiPart, IPointerFollower
         var hand = Rect.FromScreen(pixels);
         var way = hand - _handPosition;
         _handPosition = hand;
-        Move(way);
-        if (Clock.RealDelta > 0) _speed = Vector2.Lerp(_speed, way / Clock.RealDelta, 0.5f);
+        var moved = Move(way);
+        if (Clock.RealDelta > 0) _speed = Vector2.Lerp(_speed, moved / Clock.RealDelta, 0.5f);
     }
 
     void IPointerFollower.OnDragEnd() => _isHeld = false;
@@ -82,9 +84,9 @@ public sealed class UiScroll : UiPart, IPointerFollower
         if (Input.WheelNotches != 0 && IsUnderPointer())
             Move(IsVertical ? new(0, -Input.WheelNotches * WheelDistance) : new(Input.WheelNotches * WheelDistance, 0));
         if (_isHeld || _speed == Vector2.Zero) return;
-        Move(_speed * Clock.RealDelta);
+        var moved = Move(_speed * Clock.RealDelta);
         _speed *= MathF.Pow(KeptSpeedShare, Clock.RealDelta);
-        if (_speed.LengthSquared() < MinGlideSpeed * MinGlideSpeed) _speed = Vector2.Zero;
+        if (moved == Vector2.Zero || _speed.LengthSquared() < MinGlideSpeed * MinGlideSpeed) _speed = Vector2.Zero;
     }
 
     protected override void OnLateFrame()
@@ -92,14 +94,15 @@ public sealed class UiScroll : UiPart, IPointerFollower
         if (Bar) Bar.Show(this);
     }
 
-    /// <summary>Moves the contents as far as there is something to see.</summary>
-    void Move(Vector2 direction)
+    /// <summary>Moves the contents as far as there is something to see; returns how far that was.</summary>
+    Vector2 Move(Vector2 direction)
     {
-        if (!Content) return;
+        if (!Content) return Vector2.Zero;
         Rect window = Rect.Area, shown = FindContentArea();
         direction.X = IsHorizontal ? Limit(direction.X, window.X - shown.X, window.Right - shown.Right, startsHigh: false) : 0;
         direction.Y = IsVertical ? Limit(direction.Y, window.Y - shown.Y, window.Top - shown.Top, startsHigh: true) : 0;
         if (direction != Vector2.Zero) Content.AnchoredPosition += direction;
+        return direction;
     }
 
     /// <summary>Keeps a way within what there is to see. Contents smaller than the window stay at its start.</summary>

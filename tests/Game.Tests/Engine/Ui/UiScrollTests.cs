@@ -47,6 +47,23 @@ public sealed class UiScrollTests : WorldWithCanvas
     }
 
     [Fact]
+    public void A_press_on_contents_that_glide_stops_them_and_clicks_nothing()
+    {
+        int clicks = 0;
+        _content.Object.Add<UiImage>();
+        _content.Object.Add<UiButton>().onClick.Add(() => clicks++);
+        Drag(Middle, Middle + new Vector2(0, 100));
+        float letGo = _scroll.Progress;
+        World.WaitUntil(() => _scroll.Progress > letGo + 0.05f, 1);
+        Click(Middle);
+        float stopped = _scroll.Progress;
+        World.AssertStays(() => _scroll.Progress == stopped, 1);
+        Assert.Equal(0, clicks);
+        Click(Middle);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void At_the_end_the_last_of_the_contents_stands_at_the_windows_edge()
     {
         _scroll.Progress = 1;
