@@ -35,6 +35,18 @@ public sealed class ShopTests : ShopRun
     }
 
     [Fact]
+    public void A_double_click_on_money_buys_it_once()
+    {
+        Start();
+        WaitForGame();
+        IdleInventory.EarnMoney(20, Currencies.Diamond);
+        OpenShop();
+        PressCard("money_1");
+        Assert.False(FindCard("money_1").FindInChildren<UiButton>()!.TryPress());
+        Assert.Equal(10, IdleInventory.TotalDiamond);
+    }
+
+    [Fact]
     public void Whoever_has_too_few_diamonds_for_money_is_led_to_more_of_them()
     {
         Start();

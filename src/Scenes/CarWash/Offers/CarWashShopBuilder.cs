@@ -146,6 +146,7 @@ static class CarWashShopBuilder
     {
         var parts = ShopElements.AddGoodsCard(host, Currencies.CarWashMoney.heaps[level - 1], " ", ButtonHeight);
         parts.ShowPrice(PriceTag.Diamonds(0));
+        parts.Price.Button.Control.PauseAfterPress = SaleRowBuilder.PauseAfterPurchase;
         parts.Control.onClick.Add(() => parts.Price.Button.Control.TryPress());
         parts.Card.Object.Add<MoneyCard>(it =>
         {

@@ -125,6 +125,7 @@ static class ShopCardBuilder
             setFields(it);
         });
         parts.Control.Object.Add<ButtonAnimator>();
+        parts.Control.PauseAfterPress = parts.Price.Button.Control.PauseAfterPress = SaleRowBuilder.PauseAfterPurchase;
         parts.Control.onClick.Add(card.OnBuyButtonClicked);
         parts.Price.Button.Control.onClick.Add(card.OnBuyButtonClicked);
         return card;
