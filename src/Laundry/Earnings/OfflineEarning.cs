@@ -27,6 +27,12 @@ public sealed class OfflineEarning : Component
     /// </summary>
     int _totalMoney;
 
+    /// <summary>
+    /// The moment up to which the offer pays, less the game time until then. As long as the game goes on behind the offer the staff earns by itself;
+    /// should the computer sleep meanwhile, the player counts as away again.
+    /// </summary>
+    DateTime _offerDate;
+
     UIFloater _uiFloater = null!;
 
     /// <summary>How many icons fly; larger sums let several times as many fly.</summary>
@@ -41,13 +47,14 @@ public sealed class OfflineEarning : Component
         return Math.Max(1, minutes / MinutesPerHour) * LaundryRemoteConfig.Current.rewardMoneyPerHour * level;
     }
 
-    public static void SaveQuitDate() => PersistManager.Instance.QuitDate = Clock.Now.ToBinary().ToString(CultureInfo.InvariantCulture);
+    public static void SaveQuitDate() => SaveQuitDate(Clock.Now);
 
     /// <summary>Offers money for the time that the player was away, unless he has an offer already or wouldn't see it.</summary>
     public void LoadQuitDate()
     {
         if (_totalMoney > 0 || App.IsMinimised || Ui.HasWindow) return;
         _totalMoney = CountOwed();
+        _offerDate = Clock.Now.ToUniversalTime().AddSeconds(-Clock.GameTime);
         if (_totalMoney == 0) return;
         rewardPopupZone.SetDetailText(Currency.Write(_totalMoney));
         rewardPopupZone.SetRewardedButtonText(Currency.Write(_totalMoney * Multiplier));
@@ -107,7 +114,7 @@ public sealed class OfflineEarning : Component
         _uiFloater.SendItem();
         _totalMoney %= iconCount;
         PayAtOnce();
-        SaveQuitDate();
+        SavePaidDate();
     }
 
     IEnumerator KeepRecordingPresence()
@@ -147,6 +154,10 @@ public sealed class OfflineEarning : Component
         if (_totalMoney == 0) return;
         IdleInventory.EarnMoney(_totalMoney);
         _totalMoney = 0;
-        SaveQuitDate();
+        SavePaidDate();
     }
+
+    void SavePaidDate() => SaveQuitDate(_offerDate.AddSeconds(Clock.GameTime));
+
+    static void SaveQuitDate(DateTime date) => PersistManager.Instance.QuitDate = date.ToBinary().ToString(CultureInfo.InvariantCulture);
 }

@@ -109,6 +109,29 @@ public sealed class TimeAwayTests : GameRun
     }
 
     [Fact]
+    public void A_computer_that_sleeps_before_the_money_is_taken_counts_as_away_again()
+    {
+        StartAndWalk();
+        World.Minimise(60 * 60);
+        World.Now = World.Now.AddHours(3);
+        Assert.Equal(MoneyPerHour, Collect());
+        World.WaitUntil(static () => IsAbsencePaid, PresencePause);
+        Assert.Equal(3 * MoneyPerHour, Collect());
+    }
+
+    /// <summary>The staff earns by itself meanwhile.</summary>
+    [Fact]
+    public void Hours_in_which_the_game_goes_on_do_not_count_though_the_money_was_not_taken()
+    {
+        Start(frameSeconds: 0.1f);
+        WalkTheFirstStep();
+        World.Minimise(60 * 60);
+        World.Run(61 * 60);
+        Collect();
+        World.AssertStays(static () => !IsAbsencePaid, PresencePause);
+    }
+
+    [Fact]
     public void A_minimised_window_counts_as_away_once()
     {
         StartAndWalk();
