@@ -103,6 +103,22 @@ public sealed class WardrobePurchaseTests : WardrobeRun
         Assert.Equal(size, card.Object.Scale.X, 0.01f);
     }
 
+    /// <summary>The shop arranges all its cards anew then.</summary>
+    [Fact]
+    public void An_offer_stays_in_the_wardrobe_when_the_window_changes_its_shape()
+    {
+        StartAndWalk();
+        OpenWardrobe();
+        Take("Fairy");
+        World.RunUntilWindowsRest();
+        var card = ShownOffer.parent.FindInChildren<IAPOfferItemView>();
+        Engine.Screen.Resize(Engine.Screen.Height, Engine.Screen.Width);
+        World.Run(0.1f);
+        Assert.Same(card, ShownOffer.parent.FindInChildren<IAPOfferItemView>());
+        ShownOffer.Close();
+        World.WaitUntil(() => card!.FindInParents<IAPShop>(), 3);
+    }
+
     [Fact]
     public void A_card_that_is_withdrawn_while_it_is_looked_at_makes_room_for_others()
     {

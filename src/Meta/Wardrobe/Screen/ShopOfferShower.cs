@@ -27,11 +27,7 @@ public sealed class ShopOfferShower : Component
         var card = shopOffers.Find(card => card.iapOffers.Count > 0 && card.iapOffers[0].offerKey == offerKey);
         if (_card != null || card == null) return;
         _card = card;
-        card.ActivateWithByPass();
-        _cardParent = card.Object.Parent;
-        _siblingIndex = card.Object.SiblingIndex;
-        card.Object.SetParent(parent, keepWorldPose: false); // a closed window is tiny, and the card would grow with it
-        SetAnchor(card);
+        Fetch(card);
         popup.Show();
     }
 
@@ -43,6 +39,21 @@ public sealed class ShopOfferShower : Component
         popup.onWillHide += ReturnLater;
         shop.onPurchaseStarted += () => popup.closeLock = true;
         shop.onPurchaseFinished += () => popup.closeLock = false;
+    }
+
+    /// <summary>Fetches the card again when the shop has taken it back, as it does whenever the window changes its shape.</summary>
+    protected override void OnLateFrame()
+    {
+        if (_card != null && _card.Object.Parent != parent) Fetch(_card);
+    }
+
+    void Fetch(IAPOfferItemView card)
+    {
+        card.ActivateWithByPass();
+        _cardParent = card.Object.Parent;
+        _siblingIndex = card.Object.SiblingIndex;
+        card.Object.SetParent(parent, keepWorldPose: false); // a closed window is tiny, and the card would grow with it
+        SetAnchor(card);
     }
 
     /// <summary>Gives the card back to the shop once nobody sees it any more, whoever closed the window.</summary>
