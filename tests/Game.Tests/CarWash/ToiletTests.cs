@@ -137,6 +137,16 @@ public sealed class ToiletTests : CarWashRun
     }
 
     [Fact]
+    public void A_carrier_whose_work_waits_when_the_player_comes_back_begins_at_once()
+    {
+        EnterYard(Buildings.ToiletSection);
+        Staff.CarwashWorkerHireHandler.HireWorker(Staff.toiletPaperWorkerHandler);
+        World.WaitUntil(() => Hands.onItemAdded is not null, 20);
+        LeaveAtOnceAndReturn();
+        World.WaitUntil(static () => Scenes.FindAll<Toilet>().Exists(static toilet => toilet.CurrentState == Storage.State.Full), 60);
+    }
+
+    [Fact]
     public void A_toilet_takes_one_roll_from_whoever_carries_several()
     {
         var toilet = EnterWithoutPaper();

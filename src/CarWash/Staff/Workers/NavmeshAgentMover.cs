@@ -25,18 +25,12 @@ public sealed class NavmeshAgentMover
         _movingCharacter = movingCharacter;
     }
 
-    /// <summary>Walks the agent to a place. One that is far from all ground leads nowhere.</summary>
+    /// <summary>Walks the agent to the ground at a place.</summary>
     public void MoveTo(SceneObject target, float arrivalDistance)
     {
-        if (Navigation.FindGround(target.Position, GroundReach) is not { } ground) return;
         _arrivalDistance = arrivalDistance;
-        MoveTo(ground);
-    }
-
-    public void MoveTo(Vector3 position)
-    {
+        _targetPosition = target.Position;
         Activate();
-        _targetPosition = position;
         Go();
     }
 
@@ -77,10 +71,14 @@ public sealed class NavmeshAgentMover
         else if (!_navMeshAgent.HasPath && Clock.GameTime >= _nextTryTime) Go();
     }
 
-    /// <summary>Sends the agent off. Tried again while it finds no path: a car may stand in the way, and drive on.</summary>
+    /// <summary>
+    /// Sends the agent off. Tried again while it finds no path: a car may stand in the way, and drive on, or the scene only begins and has no ground
+    /// yet.
+    /// </summary>
     void Go()
     {
         _nextTryTime = Clock.GameTime + RetrySeconds;
+        if (Navigation.FindGround(_targetPosition, GroundReach) is { } ground) _targetPosition = ground;
         _navMeshAgent.GoTo(_targetPosition);
     }
 }
