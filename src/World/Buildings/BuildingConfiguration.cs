@@ -5,6 +5,14 @@ namespace Quenvar.World;
 /// <summary>Brings a building's price and levels from the configuration into its record.</summary>
 public static class BuildingConfiguration
 {
+    /// <summary>What a building costs by the configuration.</summary>
+    public static int GetPrice(BuildingItem definition)
+    {
+        var record = new BuildingPersistData(available: false, unlocked: false, definition);
+        Apply(record, definition);
+        return record.cost.amount;
+    }
+
     /// <summary>Takes over price and levels in the order of the table. An error in it costs only what comes after.</summary>
     public static void Apply(BuildingPersistData record, BuildingItem definition)
     {

@@ -40,6 +40,16 @@ public sealed class CarServiceTests : CarWashRun
     }
 
     [Fact]
+    public void A_lock_names_the_price_that_the_configuration_sets()
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.buildings[Buildings.CarRepairSection.id][IdleRemotePropertyType.Buy] = new() { [1] = new() { Cost = 999 } };
+        Arrive();
+        Assert.Contains("$999", string.Concat(Scenes.FindAll<ServiceSection>().ConvertAll(static part => part.lockGroupSettings?.text)));
+    }
+
+    [Fact]
     public void A_player_without_staff_can_do_every_job_and_gets_the_money()
     {
         EnterWithWeakMachines();

@@ -66,7 +66,7 @@ static class CarWashBayProps
     /// Settings of the lock over a building that can't be bought yet, which says what will be sold there, and what must be bought before.
     /// </summary>
     public static LockGroupSettings MakeLockSettings(BuildingItem item) => PaymentProps.MakeLockSettings(
-        $"{item.title} {Currency.Write(item.cost.amount)}\n{LockGroup.Advise(item.requires.Select(static each => each.title))}");
+        $"{item.title} {Currency.Write(BuildingConfiguration.GetPrice(item))}\n{LockGroup.Advise(item.requires.Select(static each => each.title))}");
 
     /// <summary>Adds a zone where somebody stands to do a job, or, with a title, to get something.</summary>
     public static T AddZone<T, TOwner>(
