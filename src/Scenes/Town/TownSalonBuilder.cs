@@ -8,7 +8,7 @@ namespace Quenvar.SceneBuilders;
 /// </summary>
 static class TownSalonBuilder
 {
-    public const string Title = "Pet salon";
+    public const string Title = "Pet salon", SignTitle = "Pets to look at";
 
     const float PetSpeed = 1.5f;
 
@@ -31,7 +31,7 @@ static class TownSalonBuilder
             building.cameras = BusinessBuilder.Shared.cameraHandler;
             building.paymentHolder.unlockCost.Add(new(Currencies.Money.id, Buildings.PetSalonPrice));
             building.paymentZone = PaymentProps.AddPaymentZone(
-                AddLargeEmpty(salon, "Sign", SignPlace, TownGroundBuilder.SignScale).AddEmpty("Zone", default), Title, Currencies.Money);
+                AddLargeEmpty(salon, "Sign", SignPlace, TownGroundBuilder.SignScale).AddEmpty("Zone", default), SignTitle, Currencies.Money);
             building.lockGroupTransform = AddLargeEmpty(salon, "Lock", TownGroundBuilder.LockPlace, TownGroundBuilder.LockScale);
             building.lockGroupSettings = PaymentProps.MakeLockSettings($"{LockGroup.Advise(Buildings.SelfService.title)}\nin the laundry");
         });
