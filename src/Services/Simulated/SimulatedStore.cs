@@ -19,7 +19,7 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
     public IReadOnlyList<StoreProduct> Products
     {
         get;
-        set => field = [.. value.Select(product => product with { PriceText = IsRationed(product) ? "CHOOSE 1 A DAY" : "FREE" })];
+        set => field = [.. value.Select(product => product with { PriceText = IsRationed(product) ? "ONE THING A DAY" : "FREE" })];
     } = [];
 
     /// <summary>Whether a lasting product was bought. That is kept with the saves: what a purchase gave is lost with them, too.</summary>
