@@ -28,6 +28,7 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
     readonly Dictionary<Vector3, double> _waitingSince = [];
     CarWashLedger? _ledger;
     Vector3? _goal, _shopPlace;
+    List<Vector3> _giftPlaces = [];
     double _nextThought;
 
     public override bool IsThere => _ledger is not null;
@@ -62,10 +63,11 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
             var jobs = PlacesForPaperInHand().ToList();
             _shopPlace = jobs.Count == 0 && Habit == Habit.Buying ? _shopper.PlaceToBuy : null;
             if (_shopPlace is { } shop) jobs.Add(shop);
+            _giftPlaces = jobs.Count == 0 && Habit == Habit.Buying ? [.. PlacesOfFreeOffers()] : [];
             if (jobs.Count == 0)
                 jobs.AddRange(
                 [
-                    .. Habit == Habit.Buying ? PlacesOfFreeOffers() : [],
+                    .. _giftPlaces,
                     .. Habit == Habit.Idling ? [] : PlacesOfJobs(),
                     .. PlacesOfMoney(),
                 ]);
@@ -82,7 +84,7 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
                     : CarWashSceneController.Current.SpawnPoint.Position; // out of the way of all cars
         }
         if (_goal is not { } place) hands.Stick = default;
-        else if (place == _shopPlace) _guide.LeadToStop(hands, place);
+        else if (place == _shopPlace || _giftPlaces.Contains(place)) _guide.LeadToStop(hands, place);
         else _guide.Lead(hands, place);
     }
 
