@@ -21,6 +21,10 @@ sealed class DesktopInput : IInputDevice
 
     readonly PressQueue[] _keyQueues = new PressQueue[Keys.Length];
     readonly int[] _pressCounts = new int[Keys.Length];
+
+    /// <summary>Keys that only raylib takes for held.</summary>
+    readonly bool[] _areLetGo = new bool[Keys.Length];
+
     PressQueue _buttonQueue;
     int _pendingPresses;
 
@@ -66,11 +70,17 @@ sealed class DesktopInput : IInputDevice
             for (int i = 0; i < Keys.Length; i++)
                 if (Array.IndexOf(Keys[i].Keys, (KeyboardKey)pressed) >= 0) _pressCounts[i]++;
         }
+        bool areAllLetGo = !X11Keyboard.IsAnyKeyDown;
         for (int i = 0; i < Keys.Length; i++)
         {
-            bool isDown = false;
-            foreach (var either in Keys[i].Keys) isDown |= IsKeyDown(either);
-            if (_keyQueues[i].Play(isDown, _pressCounts[i])) state.Hold(Keys[i].Key);
+            bool isDown = false, isPressedAnew = _pressCounts[i] > 0;
+            foreach (var either in Keys[i].Keys)
+            {
+                isDown |= IsKeyDown(either);
+                isPressedAnew |= IsKeyPressedRepeat(either); // as what raylib takes for held seems to repeat
+            }
+            _areLetGo[i] = isDown && !isPressedAnew && (areAllLetGo || _areLetGo[i]);
+            if (_keyQueues[i].Play(isDown && !_areLetGo[i], _pressCounts[i])) state.Hold(Keys[i].Key);
             _pressCounts[i] = 0;
         }
     }
