@@ -43,7 +43,7 @@ sealed class DesktopInput : IInputDevice
         ReadButton(ref state);
         ReadKeys(ref state);
         for (int written = GetCharPressed(); written != 0; written = GetCharPressed()) state.Typed += char.ConvertFromUtf32(written);
-        if (IsGamepadAvailable(0))
+        if (App.HasFocus && IsGamepadAvailable(0)) // while another window has it the player may steer something there
         {
             state.GamepadStick = new(GetGamepadAxisMovement(0, GamepadAxis.LeftX), -GetGamepadAxisMovement(0, GamepadAxis.LeftY));
             state.IsAnythingUsed |= GetGamepadButtonPressed() > 0;
