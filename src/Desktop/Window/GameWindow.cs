@@ -26,10 +26,16 @@ sealed class GameWindow : IHost, IDisposable
     /// <summary>Seconds that a minimised window sleeps between looks at its state.</summary>
     const double MinimisedSleepSeconds = 0.1;
 
+    /// <summary>Frames from one look at the monitor that the window fills to the next.</summary>
+    const int FramesBetweenLooks = 30;
+
     static readonly (int Width, int Height)[] CommonSizes =
         [(640, 480), (800, 600), (1024, 768), (1280, 720), (1366, 768), (1600, 900), (1920, 1080), (2560, 1440), (3840, 2160)];
 
     volatile bool _isEnding, _isCalled;
+
+    /// <summary>The monitor that the window fills, as it was at the last look.</summary>
+    WindowBounds _filledMonitor;
 
     /// <summary>Whether the window is to fill the screen once there is something to see.</summary>
     bool _opensFullScreen;
@@ -107,6 +113,13 @@ sealed class GameWindow : IHost, IDisposable
         }
     }
 
+    /// <summary>Places the window like a new one if it was last on a larger monitor: its edges couldn't be reached.</summary>
+    public void FitMonitor()
+    {
+        var monitor = FindMonitor(GetCurrentMonitor());
+        if (Bounds.Width > monitor.Width || Bounds.Height > monitor.Height) PlaceWindow(null);
+    }
+
     /// <summary>Shows the window. Call it when there is something to see, before that is shown.</summary>
     public void Appear()
     {
@@ -160,9 +173,11 @@ sealed class GameWindow : IHost, IDisposable
 
     void ToggleFullScreen()
     {
+        _filledMonitor = FindMonitor(GetCurrentMonitor());
         ToggleBorderlessWindowed();
         // Such a window starts above all others, and would hide whatever the player changes to.
         ClearWindowState(ConfigFlags.TopmostWindow);
+        if (!FillsScreen) FitMonitor();
     }
 
     public void SetResolution(int width, int height, bool fillsScreen)
@@ -233,10 +248,24 @@ sealed class GameWindow : IHost, IDisposable
         if (hasFocus != App.HasFocus) App.SetFocus(hasFocus);
     }
 
+    /// <summary>Fills the monitor anew after that was turned, unplugged or given another size. No system does that by itself.</summary>
+    void FollowMonitor()
+    {
+        var monitor = FindMonitor(GetCurrentMonitor());
+        if (monitor == _filledMonitor || monitor.Width == 0) return; // there may be none for a moment
+        _filledMonitor = monitor;
+        SetWindowPosition(monitor.X, monitor.Y);
+        SetWindowSize(monitor.Width, monitor.Height);
+    }
+
     void UpdateSize()
     {
         Screen.Resize(GetRenderWidth(), GetRenderHeight());
-        if (IsWindowState(ConfigFlags.BorderlessWindowMode)) return;
+        if (IsWindowState(ConfigFlags.BorderlessWindowMode))
+        {
+            if (Clock.Frame % FramesBetweenLooks == 0) FollowMonitor();
+            return;
+        }
         var position = GetWindowPosition();
         Bounds = new((int)position.X, (int)position.Y, GetScreenWidth(), GetScreenHeight());
     }
