@@ -61,6 +61,7 @@ public static class GameProgram
     static void ShowUnreadableSave(string reason)
     {
         SaveStore.Freeze();
+        Preferences.Freeze();
         Log.Warning($"{reason} Nothing was changed.");
         Scenes.LoadInstead("Locked", UnreadableSaveScene.Build);
     }

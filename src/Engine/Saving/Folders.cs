@@ -30,9 +30,14 @@ public static class Folders
     /// <summary>Whether somebody chose the folder of saves, and may keep other things there.</summary>
     public static bool AreSavesMoved => s_saves is not null;
 
+    /// <summary>Whether somebody said where the game is saved, rather than to leave that to the system.</summary>
+    internal static bool AreChosen => AreSavesMoved || ChosenHome is not null;
+
     public static string Cache => Path.Combine(Data, "cache");
 
     public static string Logs => Path.Combine(Data, "log");
+
+    static string? ChosenHome => Environment.GetEnvironmentVariable("QUENVAR_HOME") is { Length: > 0 } home ? home : null;
 
     /// <summary>Creates a folder that only its owner may enter.</summary>
     internal static void Create(string folder)
@@ -44,7 +49,7 @@ public static class Folders
 
     static string FindDefault()
     {
-        if (Environment.GetEnvironmentVariable("QUENVAR_HOME") is { Length: > 0 } home) return Path.GetFullPath(home);
+        if (ChosenHome is { } home) return Path.GetFullPath(home);
         string? shared = Environment.GetEnvironmentVariable("XDG_DATA_HOME");
         if (!Path.IsPathFullyQualified(shared ?? ""))
             shared = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);

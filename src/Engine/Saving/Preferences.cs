@@ -9,8 +9,13 @@ namespace Quenvar.Engine;
 public static class Preferences
 {
     static SaveDocument? s_values;
+    static bool s_isFrozen;
 
-    static Preferences() => Statics.OnReset(() => s_values = null);
+    static Preferences() => Statics.OnReset(() =>
+    {
+        s_values = null;
+        s_isFrozen = false;
+    });
 
     static string FilePath => Path.Combine(Folders.Data, "preferences.json");
 
@@ -28,6 +33,9 @@ public static class Preferences
 
     public static void Delete(string key) => Values.Remove(key);
 
+    /// <summary>From now on changes hold for this run alone: the file that they would replace may only be out of reach.</summary>
+    public static void Freeze() => s_isFrozen = true;
+
     internal static string? FindUnreadable()
     {
         try
@@ -44,7 +52,7 @@ public static class Preferences
     /// <summary>Writes the values that changed. Where that can't be done they hold for this run and the next flush tries again.</summary>
     public static void Flush()
     {
-        if (s_values is not { IsChanged: true } values) return;
+        if (s_isFrozen || s_values is not { IsChanged: true } values) return;
         try
         {
             AtomicFiles.Write(FilePath, values.ToBytes());

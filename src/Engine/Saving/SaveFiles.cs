@@ -26,6 +26,7 @@ static class SaveFiles
         string beingRead = folder;
         try
         {
+            if (Folders.AreChosen) Folders.Create(folder); // fails on a drive that isn't there, and that may hold a game
             // Where a folder can't be entered nothing seems to be in it.
             foreach (string path in Directory.EnumerateFiles(folder).Where(MayBeSave))
             {
@@ -36,7 +37,7 @@ static class SaveFiles
             }
             return null;
         }
-        catch (DirectoryNotFoundException)
+        catch (DirectoryNotFoundException) when (!Folders.AreChosen)
         {
             return null;
         }

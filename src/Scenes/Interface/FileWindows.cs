@@ -22,7 +22,7 @@ static class FileWindows
         sheet.Close.Object.Active = false;
         if (SaveStore.FindUnreadable() is { } path)
             FillNotice(sheet, Icons.Padlock, "Your game can't be read.",
-                "Another program may have its files open, or they belong to another user. Nothing was changed: free them and start again.",
+                "Its drive may not be there, another program may have its files open, or they belong to another user. Nothing was changed.",
                 path, "QUIT", () => App.Host?.Quit());
         else FillNotice(sheet, Icons.Padlock, "This game needs its password.",
             Settings.Mistake.Length > 0

@@ -32,9 +32,10 @@ public sealed class GameProgramTests : GameRun
         {
             Start();
             World.WaitUntil(() => Scenes.FindByName("Locked"), 5);
+            Preferences.SetText("name", "Ada");
         }
         RestartAndWalk();
-        Assert.False(PersistManager.Instance.IsFirstOpen);
+        Assert.Equal((false, false), (PersistManager.Instance.IsFirstOpen, Preferences.Has("name")));
     }
 
     static Dictionary<string, string> ReadSaves() =>

@@ -72,6 +72,17 @@ public sealed class SaveFolderTests : WorldWithSaves
         Assert.Equal(path, SaveStore.FindUnreadable());
     }
 
+    /// <summary>Its drive may not be there: what began meanwhile would overwrite the game on it later.</summary>
+    [Fact]
+    public void A_chosen_folder_that_cannot_be_made_counts_as_unreadable()
+    {
+        string missingDrive = Path.Combine(Folders.Data, "drive");
+        File.WriteAllText(missingDrive, ""); // in which there can be no folder either
+        Folders.Saves = Path.Combine(missingDrive, "game");
+        Assert.True(SaveStore.TryClaim());
+        Assert.Equal(Folders.Saves, SaveStore.FindUnreadable());
+    }
+
     [Fact]
     public void Erasing_a_folder_that_its_owner_chose_leaves_his_other_files()
     {
