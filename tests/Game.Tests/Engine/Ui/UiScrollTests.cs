@@ -5,12 +5,15 @@ public sealed class UiScrollTests : WorldWithCanvas
 {
     readonly UiRect _window, _content, _bar, _handle;
     readonly UiScroll _scroll;
+    int _clicks;
 
     public UiScrollTests()
     {
         _window = AddRect("Window", Canvas, new(400));
         _window.Object.Add<UiImage>();
         _content = AddRect("Content", _window.Object, new(400, 1600));
+        _content.Object.Add<UiImage>();
+        _content.Object.Add<UiButton>().onClick.Add(() => _clicks++);
         _bar = AddRect("Bar", Canvas, new(20, 400));
         _bar.AnchoredPosition = new(230, 0);
         _bar.Object.Add<UiImage>();
@@ -27,12 +30,9 @@ public sealed class UiScrollTests : WorldWithCanvas
     [Fact]
     public void Dragging_moves_the_contents_and_clicks_none_of_them()
     {
-        int clicks = 0;
-        _content.Object.Add<UiImage>();
-        _content.Object.Add<UiButton>().onClick.Add(() => clicks++);
         Drag(Middle, Middle + new Vector2(0, 100));
         Assert.InRange(_scroll.Progress, 0.1f, 0.9f);
-        Assert.Equal(0, clicks);
+        Assert.Equal(0, _clicks);
     }
 
     [Fact]
@@ -44,23 +44,22 @@ public sealed class UiScrollTests : WorldWithCanvas
         Drag(Middle, Middle + new Vector2(0, 600));
         World.WaitUntil(() => _scroll.Progress == 1, 1);
         World.AssertStays(() => _scroll.Progress == 1, 1);
+        Click(Middle); // nothing glides any more
+        Assert.Equal(1, _clicks);
     }
 
     [Fact]
     public void A_press_on_contents_that_glide_stops_them_and_clicks_nothing()
     {
-        int clicks = 0;
-        _content.Object.Add<UiImage>();
-        _content.Object.Add<UiButton>().onClick.Add(() => clicks++);
         Drag(Middle, Middle + new Vector2(0, 100));
         float letGo = _scroll.Progress;
         World.WaitUntil(() => _scroll.Progress > letGo + 0.05f, 1);
         Click(Middle);
         float stopped = _scroll.Progress;
         World.AssertStays(() => _scroll.Progress == stopped, 1);
-        Assert.Equal(0, clicks);
+        Assert.Equal(0, _clicks);
         Click(Middle);
-        Assert.Equal(1, clicks);
+        Assert.Equal(1, _clicks);
     }
 
     [Fact]
