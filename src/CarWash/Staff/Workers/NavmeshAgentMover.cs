@@ -10,7 +10,7 @@ public sealed class NavmeshAgentMover
     GroundAgent _navMeshAgent = null!;
     ITicking _ticker = null!;
     IMovingCharacter _movingCharacter = null!;
-    Vector3 _targetPosition;
+    Vector3 _place, _targetPosition;
     double _nextTryTime;
     float _arrivalDistance = 1;
     bool _isActive;
@@ -29,7 +29,7 @@ public sealed class NavmeshAgentMover
     public void MoveTo(SceneObject target, float arrivalDistance)
     {
         _arrivalDistance = arrivalDistance;
-        _targetPosition = target.Position;
+        _place = target.Position;
         Activate();
         Go();
     }
@@ -78,7 +78,7 @@ public sealed class NavmeshAgentMover
     void Go()
     {
         _nextTryTime = Clock.GameTime + RetrySeconds;
-        if (Navigation.FindGround(_targetPosition, GroundReach) is { } ground) _targetPosition = ground;
+        _targetPosition = Navigation.FindGround(_place, GroundReach) ?? _place;
         _navMeshAgent.GoTo(_targetPosition);
     }
 }
