@@ -54,7 +54,7 @@ public sealed class OfflineEarning : Component
     {
         if (_totalMoney > 0 || App.IsMinimised || Ui.HasWindow) return;
         _totalMoney = CountOwed();
-        _offerDate = Clock.Now.ToUniversalTime().AddSeconds(-Clock.GameTime);
+        _offerDate = Clock.Now.AddSeconds(-Clock.GameTime);
         if (_totalMoney == 0) return;
         rewardPopupZone.SetDetailText(Currency.Write(_totalMoney));
         rewardPopupZone.SetRewardedButtonText(Currency.Write(_totalMoney * Multiplier));
