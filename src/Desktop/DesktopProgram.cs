@@ -33,7 +33,7 @@ public sealed class DesktopProgram : IDisposable
     public DesktopProgram(RenderQuality? quality = null, IInputDevice? inputDevice = null, WindowBounds? bounds = null)
     {
         _window = new(App.ProductName, bounds ?? ReadBounds(), fillsScreen: bounds is null && Preferences.GetInt(FullScreenKey) == 1);
-        if (bounds is null) _window.FitMonitor();
+        if (bounds is null) _window.FitMonitors();
         App.Host = _window;
         Input.Device = inputDevice ?? new DesktopInput();
         quality ??= Qualities.GetValueOrDefault($"{Settings.Current.RenderQuality}");

@@ -101,6 +101,8 @@ sealed class GameWindow : IHost, IDisposable
         }
     }
 
+    static IEnumerable<WindowBounds> Monitors => Enumerable.Range(0, GetMonitorCount()).Select(FindMonitor);
+
     /// <summary>Whether the window has appeared.</summary>
     public bool IsVisible => !IsWindowState(ConfigFlags.HiddenWindow);
 
@@ -113,11 +115,10 @@ sealed class GameWindow : IHost, IDisposable
         }
     }
 
-    /// <summary>Places the window like a new one if it was last on a larger monitor: its edges couldn't be reached.</summary>
-    public void FitMonitor()
+    /// <summary>Places the window like a new one if its monitor has gone or is smaller now: its edges couldn't be reached.</summary>
+    public void FitMonitors()
     {
-        var monitor = FindMonitor(GetCurrentMonitor());
-        if (Bounds.Width > monitor.Width || Bounds.Height > monitor.Height) PlaceWindow(null);
+        if (!Monitors.Any(Bounds.FitsOn)) PlaceWindow(null);
     }
 
     /// <summary>Shows the window. Call it when there is something to see, before that is shown.</summary>
@@ -177,7 +178,7 @@ sealed class GameWindow : IHost, IDisposable
         ToggleBorderlessWindowed();
         // Such a window starts above all others, and would hide whatever the player changes to.
         ClearWindowState(ConfigFlags.TopmostWindow);
-        if (!FillsScreen) FitMonitor();
+        if (!FillsScreen) FitMonitors();
     }
 
     public void SetResolution(int width, int height, bool fillsScreen)
@@ -203,7 +204,7 @@ sealed class GameWindow : IHost, IDisposable
 
     void PlaceWindow(WindowBounds? bounds)
     {
-        if (bounds is { } last && Enumerable.Range(0, GetMonitorCount()).Select(FindMonitor).Any(last.IsSeenOn))
+        if (bounds is { } last && Monitors.Any(last.IsSeenOn))
         {
             SetWindowPosition(last.X, last.Y);
             Bounds = last;
@@ -248,16 +249,6 @@ sealed class GameWindow : IHost, IDisposable
         if (hasFocus != App.HasFocus) App.SetFocus(hasFocus);
     }
 
-    /// <summary>Fills the monitor anew after that was turned, unplugged or given another size. No system does that by itself.</summary>
-    void FollowMonitor()
-    {
-        var monitor = FindMonitor(GetCurrentMonitor());
-        if (monitor == _filledMonitor || monitor.Width == 0) return; // there may be none for a moment
-        _filledMonitor = monitor;
-        SetWindowPosition(monitor.X, monitor.Y);
-        SetWindowSize(monitor.Width, monitor.Height);
-    }
-
     void UpdateSize()
     {
         Screen.Resize(GetRenderWidth(), GetRenderHeight());
@@ -268,5 +259,15 @@ sealed class GameWindow : IHost, IDisposable
         }
         var position = GetWindowPosition();
         Bounds = new((int)position.X, (int)position.Y, GetScreenWidth(), GetScreenHeight());
+    }
+
+    /// <summary>Fills the monitor anew after that was turned, unplugged or given another size. No system does that by itself.</summary>
+    void FollowMonitor()
+    {
+        var monitor = FindMonitor(GetCurrentMonitor());
+        if (monitor == _filledMonitor || monitor.Width == 0) return; // there may be none for a moment
+        _filledMonitor = monitor;
+        SetWindowPosition(monitor.X, monitor.Y);
+        SetWindowSize(monitor.Width, monitor.Height);
     }
 }
