@@ -17,7 +17,8 @@ public static class Folders
 
     public static string Data
     {
-        get => s_data ??= FindDefault();
+        get => s_data ??= Environment.GetEnvironmentVariable("QUENVAR_HOME") is { Length: > 0 } home ? Path.GetFullPath(home)
+            : UsualData ?? throw new InvalidOperationException("There is no folder for the game's data. Set QUENVAR_HOME to one.");
         set => s_data = Path.GetFullPath(value);
     }
 
@@ -31,13 +32,23 @@ public static class Folders
     public static bool AreSavesMoved => s_saves is not null;
 
     /// <summary>Whether somebody said where the game is saved, rather than to leave that to the system.</summary>
-    internal static bool AreChosen => AreSavesMoved || ChosenHome is not null;
+    internal static bool AreChosen => AreSavesMoved || Data != UsualData;
 
     public static string Cache => Path.Combine(Data, "cache");
 
     public static string Logs => Path.Combine(Data, "log");
 
-    static string? ChosenHome => Environment.GetEnvironmentVariable("QUENVAR_HOME") is { Length: > 0 } home ? home : null;
+    /// <summary>The game's folder in the user's data folder, if he has one.</summary>
+    static string? UsualData
+    {
+        get
+        {
+            string? shared = Environment.GetEnvironmentVariable("XDG_DATA_HOME");
+            if (!Path.IsPathFullyQualified(shared ?? ""))
+                shared = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+            return shared is { Length: > 0 } ? Path.Combine(shared, "quenvar") : null;
+        }
+    }
 
     /// <summary>Creates a folder that only its owner may enter.</summary>
     internal static void Create(string folder)
@@ -45,15 +56,5 @@ public static class Folders
         if (Directory.Exists(folder)) return;
         if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
         else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
-    }
-
-    static string FindDefault()
-    {
-        if (ChosenHome is { } home) return Path.GetFullPath(home);
-        string? shared = Environment.GetEnvironmentVariable("XDG_DATA_HOME");
-        if (!Path.IsPathFullyQualified(shared ?? ""))
-            shared = Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
-        if (shared is not { Length: > 0 }) throw new InvalidOperationException("There is no folder for the game's data. Set QUENVAR_HOME to one.");
-        return Path.Combine(shared, "quenvar");
     }
 }
