@@ -54,7 +54,7 @@ public static class MapScene
             name.readingDistance = PriceReadingDistance;
             name.adviseNow = () => house.CanPay ? $"{name.title}: stand on the price"
                 : Array.Find(Businesses.All, business => business.Money == house.MissingCurrency) is { House.title: var earner }
-                    ? $"{(house.CanPayPart ? "Pay a part, or earn" : "Earn")} more in the {earner.ToLowerInvariant()}" : null;
+                    ? $"{(house.CanPayPart ? $"{name.title}: pay a part, or earn" : "Earn")} more in the {earner.ToLowerInvariant()}" : null;
         }
         town.Add<HouseClicks>(it =>
         {
