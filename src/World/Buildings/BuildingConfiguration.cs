@@ -6,11 +6,11 @@ namespace Quenvar.World;
 public static class BuildingConfiguration
 {
     /// <summary>What a building costs by the configuration.</summary>
-    public static int GetPrice(BuildingItem definition)
+    public static Cost GetPrice(BuildingItem definition)
     {
         var record = new BuildingPersistData(available: false, unlocked: false, definition);
         Apply(record, definition);
-        return record.cost.amount;
+        return record.cost;
     }
 
     /// <summary>Takes over price and levels in the order of the table. An error in it costs only what comes after.</summary>

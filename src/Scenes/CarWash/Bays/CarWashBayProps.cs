@@ -65,8 +65,12 @@ static class CarWashBayProps
     /// <summary>
     /// Settings of the lock over a building that can't be bought yet, which says what will be sold there, and what must be bought before.
     /// </summary>
-    public static LockGroupSettings MakeLockSettings(BuildingItem item) => PaymentProps.MakeLockSettings(
-        $"{item.title} {Currency.Write(BuildingConfiguration.GetPrice(item))}\n{LockGroup.Advise(item.requires.Select(static each => each.title))}");
+    public static LockGroupSettings MakeLockSettings(BuildingItem item)
+    {
+        var price = BuildingConfiguration.GetPrice(item);
+        string words = price is { costType: CostType.Currency, amount: > 0 } ? $"{item.title} {Currency.Write(price.amount)}" : item.title;
+        return PaymentProps.MakeLockSettings($"{words}\n{LockGroup.Advise(item.requires.Select(static each => each.title))}");
+    }
 
     /// <summary>Adds a zone where somebody stands to do a job, or, with a title, to get something.</summary>
     public static T AddZone<T, TOwner>(
