@@ -70,7 +70,6 @@ sealed class DesktopInput : IInputDevice
             for (int i = 0; i < Keys.Length; i++)
                 if (Array.IndexOf(Keys[i].Keys, (KeyboardKey)pressed) >= 0) _pressCounts[i]++;
         }
-        bool areAllLetGo = !X11Keyboard.IsAnyKeyDown;
         for (int i = 0; i < Keys.Length; i++)
         {
             bool isDown = false, isPressedAnew = _pressCounts[i] > 0;
@@ -79,7 +78,7 @@ sealed class DesktopInput : IInputDevice
                 isDown |= IsKeyDown(either);
                 isPressedAnew |= IsKeyPressedRepeat(either); // as what raylib takes for held seems to repeat
             }
-            _areLetGo[i] = isDown && !isPressedAnew && (areAllLetGo || _areLetGo[i]);
+            _areLetGo[i] = isDown && !isPressedAnew && (_areLetGo[i] || !X11Keyboard.IsAnyKeyDown);
             if (_keyQueues[i].Play(isDown && !_areLetGo[i], _pressCounts[i])) state.Hold(Keys[i].Key);
             _pressCounts[i] = 0;
         }
