@@ -19,7 +19,7 @@ static class SaveFiles
 
     /// <summary>
     /// Reads all save files once, so that they can be written again should the folder vanish. Gives the first thing that is there but can't be read,
-    /// or null: whoever began a new game instead would overwrite the old one.
+    /// a chosen folder that can't be made, or null: whoever began a new game instead would overwrite the old one.
     /// </summary>
     public static string? FindUnreadable(string folder)
     {
