@@ -38,9 +38,7 @@ public sealed class UiScrollTests : WorldWithCanvas
     [Fact]
     public void Contents_move_on_for_a_while_when_they_are_let_go_and_stop_at_their_end()
     {
-        Drag(Middle, Middle + new Vector2(0, 100));
-        float letGo = _scroll.Progress;
-        World.WaitUntil(() => _scroll.Progress > letGo + 0.05f, 1);
+        LetGlide();
         Drag(Middle, Middle + new Vector2(0, 600));
         World.WaitUntil(() => _scroll.Progress == 1, 1);
         World.AssertStays(() => _scroll.Progress == 1, 1);
@@ -51,9 +49,7 @@ public sealed class UiScrollTests : WorldWithCanvas
     [Fact]
     public void A_press_on_contents_that_glide_stops_them_and_clicks_nothing()
     {
-        Drag(Middle, Middle + new Vector2(0, 100));
-        float letGo = _scroll.Progress;
-        World.WaitUntil(() => _scroll.Progress > letGo + 0.05f, 1);
+        LetGlide();
         Click(Middle);
         float stopped = _scroll.Progress;
         World.AssertStays(() => _scroll.Progress == stopped, 1);
@@ -107,4 +103,12 @@ public sealed class UiScrollTests : WorldWithCanvas
     }
 
     Vector2 PixelOfBar(Vector2 unitsFromCentre) => WithoutDepth(_bar.Object.ToWorld(new(unitsFromCentre, 0)));
+
+    /// <summary>Drags the contents and lets them go, until they have moved on by themselves.</summary>
+    void LetGlide()
+    {
+        Drag(Middle, Middle + new Vector2(0, 100));
+        float letGo = _scroll.Progress;
+        World.WaitUntil(() => _scroll.Progress > letGo + 0.05f, 1);
+    }
 }
