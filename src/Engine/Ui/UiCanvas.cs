@@ -7,18 +7,19 @@ public sealed class UiCanvas : UiPart
 {
     static readonly List<UiCanvas> Shown = [];
     static readonly Comparison<UiCanvas> ByOrder = (a, b) =>
-        a.SortingOrder != b.SortingOrder ? a.SortingOrder.CompareTo(b.SortingOrder) : SceneObject.Compare(a.Object, b.Object);
+        (a.SortingOrder, a.Turn).CompareTo((b.SortingOrder, b.Turn)) is var order and not 0 ? order : SceneObject.Compare(a.Object, b.Object);
     static bool s_isUnsorted;
+    static int s_turns;
 
     readonly CanvasContents _contents = new();
     readonly CanvasMarks _marks = new();
     int? _sortingOrder;
-    int _paintedVersion = -1;
+    int _paintedVersion = -1, _turn;
 
     static UiCanvas() => Statics.OnReset(Shown.Clear);
 
     /// <summary>
-    /// Canvases with higher numbers lie on top; equal ones in the order of the hierarchy.
+    /// Canvases with higher numbers lie on top; equal ones in the order in which they were raised, or else of the hierarchy.
     /// A canvas without its own takes that of the canvas around it.
     /// </summary>
     public int SortingOrder
@@ -69,7 +70,16 @@ public sealed class UiCanvas : UiPart
 
     internal CanvasContents Contents => _contents;
 
+    int Turn => Outer == null ? _turn : Outer.Turn;
+
     internal UiCanvas? Outer => Rect.Parent ? Rect.Parent.Canvas : null;
+
+    /// <summary>Lays the canvas on top of all others with the same <see cref="SortingOrder"/>.</summary>
+    public void Raise()
+    {
+        _turn = ++s_turns;
+        s_isUnsorted = true;
+    }
 
     /// <summary>Where a point of the world lies, from the middle of the canvas.</summary>
     public Vector2 FromWorld(Vector3 point)

@@ -105,6 +105,25 @@ public sealed class WindowTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Of_two_windows_the_one_that_came_last_can_be_used_and_Escape_closes_it()
+    {
+        Popup[] windows = [.. new[] { "First", "Second" }.Select(static name => Windows.AddPopup(name, "Title", Style.Blue, 500, 500).Popup)];
+        _world.Step();
+        foreach (var (below, above) in new[] { (windows[0], windows[1]), (windows[1], windows[0]) })
+        {
+            below.Show();
+            above.Show();
+            _world.RunUntilWindowsRest();
+            Assert.True(Ui.CanReach(above.closeButton!));
+            Assert.True(Ui.CloseTop());
+            _world.RunUntilWindowsRest();
+            Assert.True(Ui.CanReach(below.closeButton!));
+            below.Hide();
+            _world.RunUntilWindowsRest();
+        }
+    }
+
     /// <summary>Windows are heard, and whatever else waits for them.</summary>
     [Fact]
     public void A_screen_tells_that_it_opens_and_closes()

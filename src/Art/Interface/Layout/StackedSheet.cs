@@ -23,6 +23,7 @@ public sealed class StackedSheet : Component
     protected override void OnEnable()
     {
         OpenSheets.Add(this);
+        if (Group.Rect.Canvas) Group.Rect.Canvas.Raise(); // or it would lie below the shade of another, where nobody could press its buttons
         Arrange();
     }
 

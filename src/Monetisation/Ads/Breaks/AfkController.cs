@@ -31,8 +31,8 @@ public sealed class AfkController : Component
         var popup = MenuManager.Instance.ClaimPopup;
         popup.onClaimed += EndAfk;
         popup.sendEvent = true;
-        popup.Show();
         popup.canvas.SortingOrder = PopupSortingOrder;
+        popup.Show();
         popup.detailText.Text = "HERE'S A DIAMOND\nFOR YOU!";
         popup.detailText.TypeSize = TypeSize;
         var analytics = AnalyticsManager.Instance;
