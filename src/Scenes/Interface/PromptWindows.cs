@@ -53,7 +53,7 @@ static class PromptWindows
         sheet.Close.Object.Active = false;
         popup.closeButton = null;
         // Below windows that stop the game's time: with it the search for the network would stand still, too.
-        popup.Find<UiCanvas>()!.SortingOrder = Windows.PopupSortingOrder - 1;
+        popup.Find<UiCanvas>()!.SortingOrder = Windows.WindowSortingOrder - 1;
         var showcase = Panels.AddShowcase(sheet.Body.Object, picture: null, size: 10);
         showcase.Ground.Place(Anchor.Top, 0, -150, InnerWidth, 300);
         Gauges.AddSpinner(showcase.Ground.Object).Rect.Place(Anchor.Middle, 0, 0, 150, 150);
@@ -68,7 +68,7 @@ static class PromptWindows
     static DefaultPopup AddUpdatePopup(AppVersionChecker checker, SceneObject parent, string name, Tone tone, Picture? picture, bool isTilted = false)
     {
         float pictureHeight = picture is null ? 0 : 340;
-        var layer = Elements.AddLayer(name, Windows.PopupSortingOrder, parent).Object;
+        var layer = Elements.AddLayer(name, Windows.WindowSortingOrder, parent).Object;
         var overlay = Windows.AddOverlay(layer);
         var sheet = Panels.AddSheet(layer, "NEW VERSION", tone, Width, 570 + pictureHeight);
         if (isTilted)

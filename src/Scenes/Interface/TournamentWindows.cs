@@ -71,8 +71,7 @@ static class TournamentWindows
     static TournamentLeaderBoardPanel AddBoard(SceneObject parent, TournamentButton button)
     {
         const float rowsTop = 96;
-        // It comes while the sheet on which one joins still goes.
-        var layer = Elements.AddLayer("TournamentBoard", Windows.ShopSortingOrder + 1, parent).Object;
+        var layer = Elements.AddLayer("TournamentBoard", Windows.WindowSortingOrder, parent).Object;
         var shade = Windows.AddOverlay(layer);
         shade.Object.Active = false;
         var sheet = Panels.AddSheet(layer, Title, Style.Blue, Width, 1500);

@@ -4,9 +4,10 @@ namespace Quenvar.SceneBuilders;
 public static class Windows
 {
     /// <summary>
-    /// Layers of the interface, back to front. Notes from the world fly to their counter below all windows, what a window gives above them.
+    /// Layers of the interface, back to front. Notes from the world fly to their counter below all windows, what a window gives above them. Of the
+    /// windows the one that came last lies on top, and Escape closes it.
     /// </summary>
-    public const int HudSortingOrder = 0, NoteSortingOrder = 300, PopupSortingOrder = 400, ShopSortingOrder = 500, FloaterSortingOrder = 600;
+    public const int HudSortingOrder = 0, NoteSortingOrder = 300, WindowSortingOrder = 400, FloaterSortingOrder = 600;
 
     static readonly BoxLook Dimmed = new(0x3A3F7E);
 
@@ -21,7 +22,7 @@ public static class Windows
     public static PopupParts AddPopup(
         string name, string title, Tone tone, float width, float height, SceneObject? parent = null, bool stopsTime = false)
     {
-        var layer = Elements.AddLayer(name, PopupSortingOrder, parent).Object;
+        var layer = Elements.AddLayer(name, WindowSortingOrder, parent).Object;
         var overlay = AddOverlay(layer);
         if (stopsTime) overlay.Object.Add<StillBackdrop>();
         var sheet = Panels.AddSheet(layer, title, tone, width, height);
@@ -102,7 +103,7 @@ public static class Windows
     public static ScreenParts AddScreen<T>(string name, string title, Tone tone, float width, float height, SceneObject? parent = null)
         where T : PanelFader, new()
     {
-        var layer = Elements.AddLayer(name, ShopSortingOrder, parent).Object;
+        var layer = Elements.AddLayer(name, WindowSortingOrder, parent).Object;
         var panel = Elements.AddHolder(layer, "Panel");
         panel.Fill();
         Panels.AddShade(panel.Object);

@@ -49,6 +49,18 @@ public sealed class BetterMachineTests : CarWashRun
         Assert.Equal(["null:show"], FindReports("premium_machine:offer")); // it stays, so nobody has skipped it
     }
 
+    /// <summary>It can't close while the settings hold time, and would hide them for good from somebody who has only a mouse.</summary>
+    [Fact]
+    public void The_settings_open_in_front_of_an_offer()
+    {
+        EnterWithTwoBays();
+        SecondBay.premiumMachineOffer.OpenPopup();
+        World.RunUntilWindowsRest();
+        Press(Scenes.FindByName("SettingsButton")!.Find<UiButton>()!);
+        World.RunUntilWindowsRest();
+        Assert.True(Ui.CanReach(MenuManager.Instance.SettingsPanel.popup.closeButton!));
+    }
+
     [Fact]
     public void A_better_machine_washes_with_water_alone()
     {

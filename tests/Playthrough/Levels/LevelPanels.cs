@@ -104,7 +104,7 @@ sealed class LevelPanels : Component, ITutorialPanel, ILevelFailedPanel, ILevelS
     /// <summary>Leaves the upper half of the window to whoever is cheering there.</summary>
     static (T Panel, SceneObject Body, UiButton Button) AddPanel<T>(string name, string title, Tone tone, string caption) where T : Panel, new()
     {
-        var layer = Elements.AddLayer(name, Windows.PopupSortingOrder).Object;
+        var layer = Elements.AddLayer(name, Windows.WindowSortingOrder).Object;
         var sheet = Panels.AddSheet(layer, title, tone, 860, 560);
         sheet.Sheet.Place(Anchor.Bottom, 0, 330, 860, 560);
         sheet.Close.Object.Active = false;

@@ -10,16 +10,13 @@ static class CarWashPopupBuilder
     /// <summary>Size of the popups in which people offer themselves.</summary>
     const float HelperWidth = 720, HelperHeight = 930, HelperInnerWidth = HelperWidth - 2 * Style.PanelPadding;
 
-    /// <summary>Layer of the popups, above the hiring window, which stays open when one walks away from it.</summary>
-    const int SortingOrder = Windows.PopupSortingOrder + 1;
-
     /// <summary>Adds the popup of something that lies in the yard.</summary>
     /// <param name="setFields">Fills the fields that only this popup has.</param>
     public static T Add<T>(
         SceneObject parent, string title, string headline, string detail, Picture picture, Action<T, CarWashOfferParts>? setFields = null)
         where T : RewardedPopup, new()
     {
-        var layer = Elements.AddLayer(title, SortingOrder, parent).Object;
+        var layer = Elements.AddLayer(title, Windows.WindowSortingOrder, parent).Object;
         var whole = Elements.AddHolder(layer);
         whole.Place(Anchor.Middle, 0, 0, Width, Height);
         var sheet = Panels.AddSheet(whole.Object, title, Style.Purple, Width, Height);
@@ -44,7 +41,7 @@ static class CarWashPopupBuilder
     /// <summary>Adds the popup of somebody who would like to be hired, with what he would do.</summary>
     public static T AddHireableWorker<T>(SceneObject parent, Picture face, string headline, string detail) where T : HireableWorkerPopup, new()
     {
-        var layer = Elements.AddLayer("Hire me", SortingOrder, parent).Object;
+        var layer = Elements.AddLayer("Hire me", Windows.WindowSortingOrder, parent).Object;
         var sheet = Panels.AddSheet(layer, "HIRE ME!", Style.Purple, HelperWidth, HelperHeight);
         var body = sheet.Body.Object;
         Panels.AddShowcase(body, face, 290).Ground.Place(Anchor.Top, 0, -160, HelperInnerWidth, 320);

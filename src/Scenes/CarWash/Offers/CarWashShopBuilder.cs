@@ -7,7 +7,7 @@ static class CarWashShopBuilder
 
     public static CarwashPurchaseController Add(SceneObject yard) => Scenes.Create("Shop", yard, made =>
     {
-        var layer = Elements.AddLayer("Shop", Windows.ShopSortingOrder, made).Object;
+        var layer = Elements.AddLayer("Shop", Windows.WindowSortingOrder, made).Object;
         var panel = Elements.AddHolder(layer, "Panel");
         panel.Fill();
         Panels.AddShade(panel.Object);

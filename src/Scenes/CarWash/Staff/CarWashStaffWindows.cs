@@ -52,7 +52,7 @@ static class CarWashStaffWindows
 
     static T AddWindow<T>(SceneObject yard, string title, Tone tone, Action<T, SceneObject> addRows) where T : SalesPopup, new()
     {
-        var layer = Elements.AddLayer(title, Windows.PopupSortingOrder, yard).Object;
+        var layer = Elements.AddLayer(title, Windows.WindowSortingOrder, yard).Object;
         var whole = Elements.AddHolder(layer, "Whole");
         whole.Fill();
         Panels.AddShade(whole.Object);

@@ -38,7 +38,7 @@ public static class ProposalWindows
 
     static T Add<T>(string name, SceneObject parent, LaundryPurchaseProposer proposer) where T : ProposalPopup, new()
     {
-        var layer = Elements.AddLayer(name, Windows.PopupSortingOrder, parent).Object;
+        var layer = Elements.AddLayer(name, Windows.WindowSortingOrder, parent).Object;
         var overlay = Windows.AddOverlay(layer);
         var sheet = Panels.AddSheet(layer, "", Style.Purple, Width, Height);
         var body = sheet.Body.Object;
@@ -94,7 +94,7 @@ public static class ProposalWindows
     /// <summary>Adds the window in which the dog is adopted: the dog, what he does for whoever takes him, and the price.</summary>
     static PetProposalPopup AddAdoptionPopup(LaundryPurchaseProposer proposer)
     {
-        var layer = Elements.AddLayer("Adoption", Windows.PopupSortingOrder, proposer.Object).Object;
+        var layer = Elements.AddLayer("Adoption", Windows.WindowSortingOrder, proposer.Object).Object;
         var overlay = Windows.AddOverlay(layer);
         var sheet = Panels.AddSheet(layer, "TAKE ME HOME?", Style.Purple, Width, 1060);
         var body = sheet.Body.Object;
