@@ -35,11 +35,13 @@ public sealed class DailyRewardController : Component, IPanelBase
         if (SceneController.activeSceneType == SceneType.Laundry && panelFader.TryOpenAdFree()) SetButtonParams();
     }
 
-    /// <summary>Opens the panel after a moment, for the entry point in the world: its present opens first.</summary>
+    /// <summary>
+    /// Opens the panel after a moment, for the entry point in the world: its present opens first. Not for somebody who reads something else by then.
+    /// </summary>
     public IEnumerator OpenWithDelay()
     {
         yield return Wait.Seconds(OpenDelay);
-        Open();
+        if (!Ui.HasWindow) Open();
     }
 
     public void Close()

@@ -7,10 +7,12 @@ public static class AdFreePanelExtensions
 {
     extension(PanelFader panel)
     {
-        /// <summary>Opens the screen. False if it is open already, or still on its way.</summary>
+        /// <summary>
+        /// Opens the screen. False if it is open already, or still on its way, and between two businesses: it would come along to the next one.
+        /// </summary>
         public bool TryOpenAdFree()
         {
-            if (!panel.CanFade(isClosing: false)) return false;
+            if (!panel.CanFade(isClosing: false) || SceneManager.Instance.IsBetweenScenes) return false;
             InterstitialHandler.ActivityHandler.SetDisabled(panel.InstanceId);
             panel.SetFade(isClosing: false, joyStickState: true);
             return true;

@@ -150,6 +150,18 @@ public sealed class DailyPresentTests : GameRun
         World.WaitUntil(() => !present.Active, 3);
     }
 
+    [Fact]
+    public void Whoever_passes_the_present_on_his_way_to_town_doesnt_take_its_window_along()
+    {
+        StartInLaundry();
+        LaundryLesson.End();
+        var zone = Scenes.FindFirst<DailyRewardZone>()!;
+        World.WaitUntil(() => zone.animController.Object.Active, 2);
+        WalkUntil(zone.Position, () => zone.animController.model.LocalPosition.Y > 0, 20);
+        Visit(SceneType.SceneSelection);
+        Assert.False(Presents.claimButton.Object.IsActiveInScene);
+    }
+
     static DailyRewardItem Money(int amount) => new() { RewardType = RewardType.Money, Value = amount };
 
     /// <summary>Opens the laundry for somebody who has learnt it.</summary>

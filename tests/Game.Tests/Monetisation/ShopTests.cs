@@ -136,6 +136,7 @@ public sealed class ShopTests : ShopRun
     {
         Start();
         WaitForGame();
+        WaitForDoors();
         PlovikStudio.ArcadeIdleSystem.Zones.RewardPopupZone.AskForTickets();
         World.WaitUntil(() => IsShopOpen && IsLedFurtherDown, 2);
         World.RunUntilWindowsRest();
