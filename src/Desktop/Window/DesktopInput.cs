@@ -19,6 +19,9 @@ sealed class DesktopInput : IInputDevice
         (Key.F9, [KeyboardKey.F9]), (Key.F10, [KeyboardKey.F10]), (Key.F11, [KeyboardKey.F11]), (Key.F12, [KeyboardKey.F12]),
     ];
 
+    /// <summary>How many gamepads raylib looks at.</summary>
+    const int MaxGamepads = 4;
+
     readonly PressQueue[] _keyQueues = new PressQueue[Keys.Length];
     readonly int[] _pressCounts = new int[Keys.Length];
 
@@ -43,9 +46,9 @@ sealed class DesktopInput : IInputDevice
         ReadButton(ref state);
         ReadKeys(ref state);
         for (int written = GetCharPressed(); written != 0; written = GetCharPressed()) state.Typed += char.ConvertFromUtf32(written);
-        if (App.HasFocus && IsGamepadAvailable(0)) // while another window has it the player may steer something there
+        if (App.HasFocus) // while another window has it the player may steer something there
         {
-            state.GamepadStick = new(GetGamepadAxisMovement(0, GamepadAxis.LeftX), -GetGamepadAxisMovement(0, GamepadAxis.LeftY));
+            state.GamepadStick = ReadSticks();
             state.IsAnythingUsed |= GetGamepadButtonPressed() > 0;
         }
         return state;
@@ -83,4 +86,24 @@ sealed class DesktopInput : IInputDevice
             _pressCounts[i] = 0;
         }
     }
+
+    /// <summary>
+    /// Reads the gamepad that is steered farthest, by its stick or its cross. Keyboards and tablets may count as one, too, and come first; as raylib
+    /// doesn't know their axes they rest in the middle.
+    /// </summary>
+    static Vector2 ReadSticks()
+    {
+        var farthest = Vector2.Zero;
+        for (int pad = 0; pad < MaxGamepads; pad++)
+        {
+            var stick = new Vector2(
+                PushOf(pad, GamepadButton.LeftFaceRight) - PushOf(pad, GamepadButton.LeftFaceLeft),
+                PushOf(pad, GamepadButton.LeftFaceUp) - PushOf(pad, GamepadButton.LeftFaceDown));
+            if (stick == Vector2.Zero) stick = new(GetGamepadAxisMovement(pad, GamepadAxis.LeftX), -GetGamepadAxisMovement(pad, GamepadAxis.LeftY));
+            if (stick.LengthSquared() > farthest.LengthSquared()) farthest = stick;
+        }
+        return farthest;
+    }
+
+    static float PushOf(int pad, GamepadButton button) => IsGamepadButtonDown(pad, button) ? 1 : 0;
 }

@@ -3,6 +3,9 @@ namespace Quenvar.Engine;
 /// <summary>One snapshot of all input for each frame.</summary>
 public static class Input
 {
+    /// <summary>Smaller deflections of a gamepad's stick count as none: let go of, new ones rest up to a tenth off the middle, worn ones a fifth.</summary>
+    const float GamepadDeadZoneShare = 0.25f;
+
     static InputState s_now, s_before;
 
     static Input() => Statics.OnReset(() =>
@@ -70,6 +73,7 @@ public static class Input
     {
         s_before = s_now;
         if (Device is not null) s_now = Device.Read();
+        if (s_now.GamepadStick.Length() < GamepadDeadZoneShare) s_now.GamepadStick = Vector2.Zero;
         if (IsPointerPressed) IsPointerTaken = false;
         if (s_now.IsPointerHeld) LastPointerTime = Clock.RealTime;
     }

@@ -8,6 +8,7 @@ public sealed class InputTests
         { "a key", world => world.Hold(Key.D), true },
         { "the mouse", world => world.HoldPointer(default), true },
         { "a stick", world => world.Stick = Vector2.UnitX, true },
+        { "a worn stick that nobody touches", world => world.Stick = new(0.2f, 0), false },
     };
 
     /// <summary>Whoever does nothing for long is taken for somebody who has left.</summary>
