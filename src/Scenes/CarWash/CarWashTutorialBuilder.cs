@@ -8,20 +8,8 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Connects the tutorial of the car wash with what happens in the yard.</summary>
 static class CarWashTutorialBuilder
 {
-    /// <summary>The hint on a washing machine, which says what to do there. It isn't shown during films.</summary>
-    static readonly Template<UiGroup> WashHint = new("Hint", made =>
-    {
-        made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudSortingOrder);
-        var pill = Elements.AddBox(made, Gauges.DarkLook, "Pill").Place(Anchor.Bottom, 0, 240, 620, 96);
-        Elements.AddText(pill.Object, "Hold the mouse button or space", Style.Plain.Sized(38)).Fill(24, 0, 24);
-        var group = pill.Object.Add<UiGroup>();
-        pill.Object.Add<FadingLayer>(it =>
-        {
-            it.group = group;
-            it.fader = BusinessBuilder.Shared.canvasFader;
-        });
-        return made.Add<UiGroup>();
-    });
+    /// <summary>Says what to do on a washing machine, which nobody can leave before the car is clean.</summary>
+    static readonly Template<UiGroup> WashHint = GuideProps.MakeHint("Hold the mouse button or space", 620);
 
     /// <summary>Adds the tutorial, once the whole yard stands.</summary>
     public static void Add(SceneObject yard, CarServiceManager services, CarSpawnManager spawners, CarWashHrPopup hiringWindow) =>
@@ -54,11 +42,8 @@ static class CarWashTutorialBuilder
             it.toiletPaperTutorial.toiletPaperGenerator = yard.FindInChildren<ToiletPaperGenerator>(includesInactive: true)!;
             it.toiletPaperTutorial.hands = CarWashPlayerBuilder.Player.FindInChildren<CarWashPlayerStacker>(includesInactive: true)!;
             it.toiletPaperTutorial.toilets = [.. it.toiletPaperTutorial.toiletSection.toilets];
-            made.Add<MachinePushHint>(reminder =>
-            {
-                reminder.hint = WashHint.Create(made);
-                reminder.tutorial = it;
-                reminder.player = CarWashPlayerBuilder.Player;
-            });
+            // The first wash has a hint of its own.
+            var player = CarWashPlayerBuilder.Player;
+            GuideProps.AddIdleHint(made, WashHint, delay: 1.5f, () => it.isOnboardingDone && !Input.IsUsingTool && player.IsWashing);
         }));
 }

@@ -1,6 +1,6 @@
 namespace Quenvar.SceneBuilders;
 
-/// <summary>Adds what all tutorials point with: arrows that hover over places, and a ring round whom they are for.</summary>
+/// <summary>Adds what all tutorials teach with: arrows that hover over places, a ring round whom they are for, and words on the screen.</summary>
 static class GuideProps
 {
     /// <summary>Models of furniture high enough to hide an arrow have a collider on this layer.</summary>
@@ -93,4 +93,28 @@ static class GuideProps
         made.LocalEulerAngles = new(-TiltDegrees, 180, 0);
         made.Show(mesh);
     });
+
+    /// <summary>Makes words above the screen's lower edge that say how something is done. They aren't shown during films.</summary>
+    public static Template<UiGroup> MakeHint(string text, float width) => new("Hint", made =>
+    {
+        made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudSortingOrder);
+        var pill = Elements.AddBox(made, Gauges.DarkLook, "Pill").Place(Anchor.Bottom, 0, 240, width, 96);
+        Elements.AddText(pill.Object, text, Style.Plain.Sized(38)).Fill(24, 0, 24);
+        var group = pill.Object.Add<UiGroup>();
+        pill.Object.Add<FadingLayer>(it =>
+        {
+            it.group = group;
+            it.fader = BusinessBuilder.Shared.canvasFader;
+        });
+        return made.Add<UiGroup>();
+    });
+
+    /// <summary>Adds a hint for a player who does nothing for a while where he may not know how to go on.</summary>
+    public static void AddIdleHint(SceneObject business, Template<UiGroup> hint, float delay, Func<bool> isIdle) =>
+        business.Add<IdleHint>(it =>
+        {
+            it.hint = hint.Create(business);
+            it.isIdle = isIdle;
+            it.delay = delay;
+        });
 }

@@ -29,7 +29,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
 
     public bool IsMoving { get; private set; }
 
-    /// <summary>When the body moved for the last time, in game time.</summary>
+    /// <summary>When the body moved for the last time, in game time; 0 if it hasn't moved yet.</summary>
     public double LastMoveTime { get; private set; }
 
     public bool IsBusy => QuietMoment.IsPlayerOccupied || (_playerHandler && _playerHandler.ActivePlayer.PlayerBrain.HasBusyHands);

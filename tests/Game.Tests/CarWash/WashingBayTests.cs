@@ -9,7 +9,7 @@ public sealed class WashingBayTests : CarWashRun
 
     static CarWashingMachine Machine => Bay.basicMachine;
 
-    static UiGroup Reminder => Scenes.FindFirst<MachinePushHint>()!.hint;
+    static UiGroup Reminder => Scenes.FindFirst<IdleHint>()!.hint;
 
     static (bool Foam, bool Water, SoundClip? Sound) SeenAndHeard =>
     (

@@ -37,6 +37,18 @@ public sealed class LaundryTutorialTests : GameRun
         World.WaitUntil(() => IdleInventory.TotalMoney > 0, 15);
     }
 
+    [Fact]
+    public void A_new_player_who_stands_still_reads_how_one_walks_until_he_does()
+    {
+        Start();
+        World.WaitUntil(static () => Scenes.FindAll<IdleHint>().Exists(static advice => advice.hint.Alpha == 1), 20);
+        var hint = Scenes.FindFirst<IdleHint>()!.hint;
+        World.Stick = Vector2.UnitX;
+        World.WaitUntil(() => hint.Alpha == 0, 1);
+        World.Stick = default;
+        World.AssertStays(() => hint.Alpha == 0, 5);
+    }
+
     [Theory]
     [InlineData(ArrowOnboardingState.Default)]
     [InlineData(ArrowOnboardingState.Sprite)]

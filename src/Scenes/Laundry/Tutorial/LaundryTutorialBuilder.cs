@@ -16,6 +16,8 @@ static class LaundryTutorialBuilder
 
     static readonly Vector3 ViewOffset = new(0, 14, -14);
 
+    static readonly Template<UiGroup> WalkHint = GuideProps.MakeHint("Walk with the arrow keys or drag the mouse", 800);
+
     /// <summary>Adds the tutorial, which goes the way of the clothes: from the basket through the machine to the rail, and to the money.</summary>
     public static void Add(SceneObject laundry, CheckOutInputStorage basket, Machine washer, MetalBar rail, CurrencyStorage earnings)
     {
@@ -44,6 +46,8 @@ static class LaundryTutorialBuilder
             });
         }));
         GuideProps.AddLoadGuide(laundry, PlayerBuilder.LaundryBrain);
+        var player = BusinessBuilder.Shared.playerMovement;
+        GuideProps.AddIdleHint(laundry, WalkHint, delay: 3, () => player.LastMoveTime == 0 && !PersistManager.Instance.IsOnboardingDone);
         var washed = washer.buildingItem.craftItem!.yieldCurrency;
         if (!rail.inputStorage.HasCurrency(washed))
             Log.Error($"The laundry's tutorial never ends: it brings {washed} to the rail, which doesn't take it. It lacks a step in between.");
