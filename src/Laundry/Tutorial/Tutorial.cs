@@ -109,16 +109,19 @@ public sealed class Tutorial : Component
         if (stacker.allResItems.Count > 0) ShowArrow(PickUp, isShown: false);
         switch (_step)
         {
-            case PickUp when HasDirtyLoad():
+            case PickUp when HasLoad():
                 Report("dirty_drop_zone");
                 PointAt(Wash);
                 ChangeCamera(GoalOf(Wash).Parent);
                 break;
-            case Wash when HasWashed():
+            case Wash when HasWashed() && !IsFullOfDirt():
                 onOnboardingNext.Raise();
                 Report("clean_drag_zone");
                 PointAt(TakeOut);
                 ChangeCamera(currentTarget);
+                break;
+            case TakeOut when IsFullOfDirt():
+                PointAt(Wash);
                 break;
             case TakeOut when HasCleanLoad():
                 Report("clean_rail_drop_zone");
@@ -233,19 +236,20 @@ public sealed class Tutorial : Component
 
     void PointAt(LaundryTutorialStep step)
     {
+        ShowArrow(_step, isShown: false);
         _step = step;
         currentTarget = arrowLooker.target = GoalOf(step);
         ChangeLineTarget(currentTarget);
-        ShowArrow(step - 1, isShown: false);
         if (GuidanceStyle.HasScreenArrow) screenArrow.target = currentTarget;
         else ShowArrow(step, isShown: true);
     }
 
-    bool HasDirtyLoad()
-    {
-        var carried = stacker.allResItems;
-        return stacker.currentCapacity >= MinDirtyLoad && carried.Count > 0 && carried[0].currency == dirtyItem;
-    }
+    /// <summary>Whether he carries some clothes. Clean ones are on their way already.</summary>
+    bool HasLoad() => stacker.currentCapacity >= MinDirtyLoad
+        && (stacker.ownedCurrencies.Contains(dirtyItem) || stacker.ownedCurrencies.Contains(cleanItem));
+
+    /// <summary>Whoever fetches more while the machine works has no hand free for what comes out.</summary>
+    bool IsFullOfDirt() => stacker.IsFull && stacker.allResItems is [.., var last] && last.currency == dirtyItem;
 
     bool HasCleanLoad()
     {

@@ -79,6 +79,17 @@ public sealed class LaundryTutorialTests : GameRun
         Assert.Equal(expectedCount, shown.Count);
     }
 
+    /// <summary>His hands are full then, and he can't take out what is clean.</summary>
+    [Fact]
+    public void Whoever_fetches_more_while_the_machine_works_is_led_to_it_once_more()
+    {
+        StartWithGuidance(hasLine: true, ArrowOnboardingState.Default);
+        FinishStep(0);
+        World.WaitUntil(() => _guide.Lead(World, _tutorial.targetList[1].Position) && !_tutorial.stacker.IsHolding, 20);
+        World.WaitUntil(() => _guide.Lead(World, _tutorial.targetList[0].Position) && _tutorial.stacker.IsFull, 20);
+        World.WaitUntil(() => _tutorial.currentTarget is var goal && (!goal || _guide.Lead(World, goal!.Position) && PlayerRecord.isOnboardingDone), 60);
+    }
+
     [Fact]
     public void The_way_to_town_is_closed_until_the_laundry_is_learnt()
     {
