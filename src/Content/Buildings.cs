@@ -18,8 +18,8 @@ public static class Buildings
     public const string PetSalonId = "pet_grooming";
     public const int PetSalonPrice = 6_000;
 
-    /// <summary>Room for more shoes than are ever about, so that nobody is left standing with some that nothing takes.</summary>
-    const int PairCapacity = 50;
+    /// <summary>Room for more clothes or shoes than are ever about, so that nobody is left standing with some that nothing takes.</summary>
+    const int ClothCapacity = 200, PairCapacity = 50;
 
     static readonly Dictionary<string, BuildingItem> ById = [];
 
@@ -105,14 +105,13 @@ public static class Buildings
         Connections = [.. ById.Keys.Select(id => new BuildingUniqueKeyConnection.Connection(id, id))],
     };
 
-    static BuildingItem AddWasher(
-        string id, int price, BuildingItem[]? requires = null, float seconds = 1.5f, int inputCapacity = 10, int outputCapacity = 20) =>
-        Add(id, MakeTitle("Washing machine"), Icons.Washer, price, requires, inputCapacity, outputCapacity)
+    static BuildingItem AddWasher(string id, int price, BuildingItem[]? requires = null, float seconds = 1.5f, int inputCapacity = 10) =>
+        Add(id, MakeTitle("Washing machine"), Icons.Washer, price, requires, inputCapacity, outputCapacity: ClothCapacity)
             .Converts(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
 
     /// <summary>Adds a washing machine that is fast and roomy from the start, so that there is nothing to improve.</summary>
     static BuildingItem AddLateWasher(string id, int price, params BuildingItem[] requires) =>
-        AddWasher(id, price, requires, seconds: 1, inputCapacity: 30, outputCapacity: 60);
+        AddWasher(id, price, requires, seconds: 1, inputCapacity: 30);
 
     static BuildingItem AddShoeWasher(string id, int price, BuildingItem[]? requires = null) =>
         Add(id, MakeTitle("Shoe washer"), Icons.ShoeWasher, price, requires, inputCapacity: 8, outputCapacity: PairCapacity)

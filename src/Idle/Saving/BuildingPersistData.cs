@@ -30,7 +30,7 @@ public sealed class BuildingPersistData : PersistData<BuildingLevelUpgrade, Buil
         IdleItem = buildingItem;
         cost.currency = buildingItem.cost.currency;
         if (inputCapacity == 0) inputCapacity = buildingItem.inputCapacity;
-        if (outputCapacity == 0) outputCapacity = buildingItem.outputCapacity;
+        outputCapacity = Math.Max(outputCapacity, buildingItem.outputCapacity); // earlier versions gave some machines less room
         if (produceDuration == 0) produceDuration = buildingItem.produceDuration;
     }
 

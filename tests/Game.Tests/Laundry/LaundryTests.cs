@@ -249,6 +249,18 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         Assert.Equal(empty.inputStorage, worker.CurrentStorage);
     }
 
+    /// <summary>With a full machine and his hands full of dirty clothes nothing would ever move again.</summary>
+    [Fact]
+    public void A_single_machine_has_room_for_all_that_customers_bring_to_strong_arms()
+    {
+        Enter();
+        IdleInventory.GetCharacterData(Characters.Player).collectCapacity = 32;
+        for (int i = 0; i < 3; i++) IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
+        var output = ((WashMachine)CurrentScene.Find(Buildings.FirstWashingMachine)).outputStorage;
+        World.AssertStays(() => !output.IsFull, 240);
+        Assert.Equal(output.items.Count, CountStored());
+    }
+
     [Fact]
     public void A_worker_whose_machine_has_filled_up_meanwhile_turns_to_another()
     {

@@ -39,6 +39,7 @@ public sealed class MachineTests : WorldWithWallet
     {
         IdleInventory.EarnMoney(5000);
         var machine = TableMachineProps.AddWasher(Buildings.FirstWashingMachine, default);
+        machine.outputStorage.SetCapacity(20);
         AddDirtyClothes(machine, 60);
         World.WaitUntil(() => machine.outputStorage.IsFull, 120);
         World.Run(5);
