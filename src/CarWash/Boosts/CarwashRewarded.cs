@@ -82,7 +82,11 @@ public abstract class CarwashRewarded : Component, IRewardedEffect
     /// <summary>Ends what the boost does, if it works.</summary>
     public abstract void FinishEffect();
 
-    public virtual void OpenPopup() => RewardedPopup.Open();
+    /// <summary>Offers the boost to whoever stands on it, unless it was taken and just goes.</summary>
+    public virtual void OpenPopup()
+    {
+        if (IsZoneActive) RewardedPopup.Open();
+    }
 
     public void SendClaimedEvent() => CarWashReports.SendOfferClaimed(rewardedContainer.EventKey, ClaimType);
 

@@ -151,6 +151,17 @@ public sealed class CarWashBoostTests : BoostRun
     }
 
     [Fact]
+    public void A_money_bag_that_was_taken_isnt_offered_again_to_whoever_stands_on_it_as_it_goes()
+    {
+        Enter();
+        Take(MoneyBag);
+        World.WaitUntil(() => !MoneyBag.RewardedPopup.popupRect.Object.Active, 2);
+        World.Run(1); // it bursts, and will be gone before he has stood there for long enough
+        StepOnto((Component)MoneyBag.RewardedZone);
+        World.AssertStays(() => !MoneyBag.RewardedPopup.IsOpen, 2);
+    }
+
+    [Fact]
     public void No_potion_is_found_while_a_bought_one_works()
     {
         EnterWithQuickPotions();
