@@ -45,11 +45,8 @@ public sealed class CouchTutorial
         yield return _couchPathHandler.SendFirstCouch();
         cameras.CompleteShowObjectParams(arrival);
 
-        // An arrow never comes back to a place, so each step gets one of its own.
-        yield return LeadToMachine(couchFoamingMachine);
-        yield return LeadToCouch(couch, "Foam", CouchStates.Foamed, showWithCamera: true);
-        yield return LeadToMachine(couchWateringMachine);
-        yield return LeadToCouch(couch, "Rinse", CouchStates.Clean, showWithCamera: false);
+        yield return LeadThroughWork(couch, couchFoamingMachine, CouchStates.Foamed, showsCouch: true);
+        yield return LeadThroughWork(couch, couchWateringMachine, CouchStates.Clean, showsCouch: false);
 
         var departure = ShowWithCamera(couch);
         yield return Wait.Until(() => departure.IsBlendStarted);
@@ -68,21 +65,25 @@ public sealed class CouchTutorial
         return cameras.CustomShowObject(tutorialCam, CameraPriority);
     }
 
-    /// <summary>Points at a machine until the player has it in hand.</summary>
-    IEnumerator LeadToMachine(CouchMachine machine)
+    /// <summary>
+    /// Points at a machine until the player has it in hand, and then at the couch until that is done. Whoever puts the machine back before is led to it
+    /// again.
+    /// </summary>
+    IEnumerator LeadThroughWork(Couch couch, CouchMachine machine, CouchStates goal, bool showsCouch)
     {
-        if (machine.IsEquipped) yield break;
-        arrowController.StartTutorialTarget(machine.Object, MachineArrowHeight, showWithCamera: true);
-        yield return Wait.Until(() => machine.IsEquipped);
-        arrowController.FinishForTargetTutorial(machine.Object);
+        for (bool isFirst = true; couch.CouchState != goal; isFirst = false)
+        {
+            if (!machine.IsEquipped) yield return LeadTo(machine.Object, MachineArrowHeight, showWithCamera: isFirst, () => machine.IsEquipped);
+            yield return LeadTo(
+                couch.Object, CouchArrowHeight, showWithCamera: isFirst && showsCouch, () => couch.CouchState == goal || !machine.IsEquipped);
+        }
     }
 
-    IEnumerator LeadToCouch(Couch couch, string step, CouchStates goal, bool showWithCamera)
+    IEnumerator LeadTo(SceneObject target, float arrowHeight, bool showWithCamera, Func<bool> isDone)
     {
-        var target = Scenes.Create(step, couch.Object);
-        arrowController.StartTutorialTarget(target, CouchArrowHeight, showWithCamera);
-        yield return Wait.Until(() => couch.CouchState == goal);
+        arrowController.Forget(target);
+        arrowController.StartTutorialTarget(target, arrowHeight, showWithCamera);
+        yield return Wait.Until(isDone);
         arrowController.FinishForTargetTutorial(target);
-        Scenes.Destroy(target);
     }
 }

@@ -98,6 +98,18 @@ public sealed class CouchTests : GameRun
             goal.FindInParents<CouchMachine>() is var machine && machine ? machine.GetType().Name : Couch.GetType().Name;
     }
 
+    [Theory, InlineData(States.Foamed), InlineData(States.Watered)]
+    public void Whoever_puts_his_machine_back_before_the_first_couch_is_done_is_led_to_it_again(States work)
+    {
+        PlayUntil(() => Couch.GetProgressState(work) > 0.3f, 60);
+        World.Stick = default;
+        Hands.UnequipAllMachines();
+        CouchMachine machine = work == States.Foamed ? Foamer : Washer;
+        World.WaitUntil(() => GameManager.Instance.arrowLooker.target == machine.Object, 1);
+        Hands.EquipMachine(machine.MachineType);
+        World.WaitUntil(() => GameManager.Instance.arrowLooker.target!.FindInParents<Couch>() == Couch, 1);
+    }
+
     [Fact]
     public void One_bar_shows_how_far_a_couch_is_foamed_and_the_next_one_how_far_it_is_rinsed()
     {
