@@ -177,6 +177,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         record.count++;
         state.BoughtWorkersCount++;
         Instance.idleReferences.SetWorkerShopItemBoughtCount(characterItem, record.count);
+        PlayerDeeds.Tell(QuestType.BuyItem, characterItem.id);
         OnCharacterBuy(characterItem);
         Instance.SaveData();
     }

@@ -57,7 +57,6 @@ public sealed class HireItemView : IdleItemView<IdleViewItem>
     void Hire(bool isSuccessful, bool isFree)
     {
         if (!isSuccessful || Item is null || !IdleInventory.BuyWorker(Item, isFree)) return;
-        PlayerDeeds.Tell(QuestType.BuyItem, characterItem.id);
         HireCoolDowns.Start(characterItem.id, IdleInventory.GetCharacterShopItem(characterItem)!.boughtCount);
         LaundryManager.RaiseWorkerBought(characterItem.id);
     }

@@ -79,7 +79,6 @@ public sealed class RewardedButton : Component
             return;
         }
         IdleInventory.GetNewCharacter(characterItem);
-        PlayerDeeds.Tell(QuestType.BuyItem, characterItem.id);
         HireCoolDowns.Start(characterItem.id, shopItem.boughtCount);
         LaundryManager.RaiseWorkerBought(characterItem.id);
     }

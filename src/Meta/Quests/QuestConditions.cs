@@ -8,7 +8,7 @@ static class QuestConditions
         if (Business.Find(PersistManager.Instance.currentScene) is not { HasQuests: true }) return false;
         return quest.questType switch
         {
-            QuestType.BuyItem => FindKind(quest.itemId) is { } kind && IdleInventory.GetCharacterShopItem(kind) is { IsMax: true },
+            QuestType.BuyItem => FindKind(quest.itemId) is { } kind && IdleInventory.GetCharacterShopItem(kind) is { IsReallyMax: true },
             QuestType.UpgradeItem => FindKind(quest.itemId) is { } kind && quest.itemId2 is { } property
                 && IdleInventory.GetCharacterData(kind).upgrades.TryGetValue(property, out var levels) && levels.IsMaxLevel,
             QuestType.OpenBuilding => CountLocked(quest) < quest.value,
@@ -34,31 +34,23 @@ static class QuestConditions
     static int CountLocked(QuestItem quest)
     {
         int locked = 0;
-        foreach (var (id, key) in IdleInventory.Instance.buildingUniqueKeyConnection.Connections)
+        foreach (var (id, _) in IdleInventory.Instance.buildingUniqueKeyConnection.Connections)
         {
             bool isMeant = quest.matchId ? id == quest.itemId : id.Contains(quest.itemId ?? "");
-            if (isMeant && !IsBought(id, key)) locked++;
+            if (isMeant && !BuildingUniqueKeyConnection.IsBuildingUnlocked(id)) locked++;
         }
         return locked;
     }
 
-    /// <summary>Whether all buildings for this money are bought, so that the player has nothing left to spend it on.</summary>
+    /// <summary>Whether all buildings for this money are bought: what is left to buy may cost less than the quest asks for.</summary>
     static bool IsSoldOut(string money)
     {
         foreach (var item in Buildings.All)
         {
             bool costsMoney = item.cost is { costType: CostType.Currency, currency: { } currency } && currency.id.Contains(money);
-            if (costsMoney && !IsBought(item.id, item.id)) return false;
+            if (costsMoney && !BuildingUniqueKeyConnection.IsBuildingUnlocked(item.id)) return false;
         }
         return true;
-    }
-
-    /// <summary>Whether a building is bought. Of other businesses than the present one only that is known.</summary>
-    static bool IsBought(string id, string key)
-    {
-        var here = BuildingController.instance;
-        if (here && here.buildingsPerKey.TryGetValue(id, out var building)) return building.persistData.unlocked;
-        return BuildingUniqueKeyConnection.UnlockedFlagOf(key).Load();
     }
 
     static bool IsOffered(RewardOfferType type)

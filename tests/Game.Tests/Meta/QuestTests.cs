@@ -164,6 +164,25 @@ public sealed class QuestTests : QuestRun
         Assert.Equal((quest, true), (Tracker.GetNextQuest(isDailyQuest: false), Tracker.HasQuestCompeted(quest)));
     }
 
+    [Fact]
+    public void Workers_from_a_pack_count_for_the_quest_to_hire_them()
+    {
+        StartAndWalk();
+        var quest = LaundryRemoteConfig.Current.quests.Find(quest => quest is { questType: QuestType.BuyItem, itemId: "worker_dirty" })!;
+        Tracker.QuestProgressions[quest].hasSelected = true;
+        AdditionalWorkerHandler.BuyAdditionalWorker();
+        Assert.True(Tracker.HasQuestCompeted(quest));
+    }
+
+    [Fact]
+    public void A_quest_to_hire_workers_waits_until_there_is_room_for_them()
+    {
+        StartAndWalk();
+        for (int i = 0; i < 3; i++) IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);
+        var quest = LaundryRemoteConfig.Current.quests.Find(quest => quest is { questType: QuestType.BuyItem, itemId: "worker_clean", value: 4 });
+        Assert.False(Tracker.IsFinished(quest));
+    }
+
     [Theory]
     [InlineData(QuestType.BuyItem, "worker", null, "worker_clean", "", true)]
     [InlineData(QuestType.ServeCustomer, "", null, "vip", "", true)]
