@@ -18,20 +18,19 @@ public sealed class CarpetPickUp : Building
     /// <summary>Where clean carpets are put; customers take them from its other half.</summary>
     public CheckOutInputStorage checkOutInputStorage = null!;
 
-    /// <summary>Calls a customer when a clean carpet lies here for him.</summary>
-    public void OnItemAdded(ResourceItem item)
-    {
-        if (checkOutInputStorage.items.Count >= LaundryRemoteConfig.Current.carpetCustomerStackCapacity)
-            CarpetCustomerController.Instance.MoveCustomerFromWaitingLine(item.carpetCustomerType);
-    }
+    /// <summary>Calls a customer when clean carpets lie here for him.</summary>
+    public void OnItemAdded(ResourceItem item) => CarpetCustomerController.Instance.MoveCustomerFromWaitingLine(item.carpetCustomerType);
 
-    /// <summary>Gives a customer a carpet of his kind, and he goes. Without one he waits.</summary>
+    /// <summary>Gives a customer as many carpets of his kind as he has brought, and he goes. Without any he waits.</summary>
     public void OnCustomerCame(CarpetCustomerBrain customer)
     {
-        var item = checkOutInputStorage.checkOutOutputStorage.GetLastCollectible(customer.CustomerStacker.collectibleCurrencies);
-        if (item == null) return;
-        customer.CustomerStacker.AddOneItem(item, isAnimated: true, beyondCapacity: true);
-        customer.GetOutOfCurrentLine();
+        var hands = customer.CustomerStacker;
+        for (int i = 0; i < customer.CarpetCount; i++)
+        {
+            var item = checkOutInputStorage.checkOutOutputStorage.GetLastCollectible(hands.collectibleCurrencies);
+            if (item != null) hands.AddOneItem(item, isAnimated: true, beyondCapacity: true);
+        }
+        if (hands.IsHolding) customer.GetOutOfCurrentLine();
     }
 
     public void OnTakeItem(ResourceItem? item) => DropMoneys(item!.carpetCustomerType);

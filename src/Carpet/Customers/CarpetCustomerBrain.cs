@@ -15,6 +15,9 @@ public sealed class CarpetCustomerBrain : LineCustomerBrain<CarpetLineDot>
     /// <summary>Holds all figures of the customer, which sit down together.</summary>
     public SceneObject model = null!;
 
+    /// <summary>Carpets that he takes home: as many as he has brought, or the one for which he came back with empty hands.</summary>
+    public int CarpetCount => CustomerStacker.collectOnSpawn ? LaundryRemoteConfig.Current.carpetCustomerStackCapacity : 1;
+
     public override void OnSpawn()
     {
         base.OnSpawn();

@@ -86,9 +86,9 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
         var data = carpetCustomerDatas[type];
         while (data.unclaimedCarpets > 0 && !carpetCustomerRoad.IsFull(PickUpDot))
         {
-            var called = _waitingCustomers[ChairDot].Find(customer => customer.carpetCustomerType == type);
+            var called = _waitingCustomers[ChairDot].Find(each => each.carpetCustomerType == type && each.CarpetCount <= data.unclaimedCarpets);
             if (called == null) return;
-            data.unclaimedCarpets--;
+            data.unclaimedCarpets -= called.CarpetCount;
             called.GetOutOfCurrentLine();
         }
     }

@@ -491,8 +491,8 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("carpet_upgrades"), JsonInText]
     public OrderedDictionary<CarpetUpgradeType, CarpetRemoteUpgradeData> carpetUpgrades = DefaultCarpetUpgrades.List();
 
-    /// <summary>Carpets that a customer brings.</summary>
-    [Key("carpet_customer_stack_capacity"), Limits(1, 10)] public int carpetCustomerStackCapacity = 1;
+    /// <summary>Carpets that a customer brings. With more the counter would fill up with those of others.</summary>
+    [Key("carpet_customer_stack_capacity"), Limits(1, 3)] public int carpetCustomerStackCapacity = 1;
 
     /// <summary>Worth of one note of carpet money.</summary>
     [Key("carpet_money_value"), Limits(1, 1000)] public int carpetMoneyValue = 5;

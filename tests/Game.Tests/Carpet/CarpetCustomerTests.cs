@@ -40,6 +40,18 @@ public sealed class CarpetCustomerTests : CarpetRun
         World.WaitUntil(() => !customer.Object.IsActiveInScene, 20);
     }
 
+    /// <summary>Those that he left would fill the counter up.</summary>
+    [Fact]
+    public void Whoever_brings_several_carpets_takes_as_many_home()
+    {
+        LaundryRemoteConfig.Current.carpetCustomerStackCapacity = 2;
+        var customer = SeatCustomer();
+        HandOut(CarpetCustomerType.Normal);
+        Assert.True(IsSitting(customer));
+        HandOut(CarpetCustomerType.Normal);
+        World.WaitUntil(() => customer.IsLeaving && customer.CustomerStacker.allResItems.Count == 2, 20);
+    }
+
     [Fact]
     public void Whoever_goes_makes_room_for_another_customer_with_a_dirty_carpet()
     {
