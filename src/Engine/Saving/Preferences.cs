@@ -9,12 +9,12 @@ namespace Quenvar.Engine;
 public static class Preferences
 {
     static SaveDocument? s_values;
-    static bool s_isFrozen;
+    static bool s_isFrozen, s_isUnreadable;
 
     static Preferences() => Statics.OnReset(() =>
     {
         s_values = null;
-        s_isFrozen = false;
+        s_isFrozen = s_isUnreadable = false;
     });
 
     static string FilePath => Path.Combine(Folders.Data, "preferences.json");
@@ -36,17 +36,11 @@ public static class Preferences
     /// <summary>From now on changes hold for this run alone: the file that they would replace may only be out of reach.</summary>
     public static void Freeze() => s_isFrozen = true;
 
+    /// <summary>The path of the file if it was out of reach when it was first needed.</summary>
     internal static string? FindUnreadable()
     {
-        try
-        {
-            AtomicFiles.Read(FilePath);
-            return null;
-        }
-        catch (SaveException)
-        {
-            return FilePath;
-        }
+        s_values ??= Open();
+        return s_isUnreadable ? FilePath : null;
     }
 
     /// <summary>Writes the values that changed. Where that can't be done they hold for this run and the next flush tries again.</summary>
@@ -83,7 +77,14 @@ public static class Preferences
         {
             return AtomicFiles.Read(FilePath) is { } text ? SaveDocument.Parse(text) : new();
         }
-        catch (Exception failure) when (failure is JsonException or SaveException)
+        catch (SaveException failure)
+        {
+            Log.Warning(failure.Message);
+            s_isUnreadable = true;
+            Freeze();
+            return new();
+        }
+        catch (JsonException failure)
         {
             Log.Warning($"The preferences are damaged and start afresh: {failure.Message}");
             AtomicFiles.KeepAside(FilePath);

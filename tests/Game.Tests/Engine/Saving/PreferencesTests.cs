@@ -27,6 +27,16 @@ public sealed class PreferencesTests : WorldWithSaves
     }
 
     [Fact]
+    public void Preferences_that_another_program_holds_stay_as_they_are()
+    {
+        Preferences.SetText("name", "Ada");
+        Restart();
+        using (new FileStream(FilePath, FileMode.Open, FileAccess.ReadWrite, FileShare.None)) Preferences.SetText("name", "Eve");
+        Restart();
+        Assert.Equal("Ada", Preferences.GetText("name"));
+    }
+
+    [Fact]
     public void Preferences_that_could_not_be_written_are_written_the_next_time()
     {
         Preferences.SetText("name", "Ada");
