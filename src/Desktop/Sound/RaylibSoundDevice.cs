@@ -53,6 +53,7 @@ public sealed unsafe class RaylibSoundDevice : ISoundDevice, IDisposable
     public static RaylibSoundDevice Open()
     {
         AlsaMessages.Silence();
+        SoundDelay.Set();
         var device = new RaylibSoundDevice(Connect());
         if (!device.IsHeard) Log.Warning("No sound device, playing in silence");
         Audio.Device = device;
