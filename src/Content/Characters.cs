@@ -89,7 +89,7 @@ public static class Characters
 
     /// <param name="id">Key of the kind in saves and configuration.</param>
     /// <param name="title">What the worker carries, as the player reads it.</param>
-    /// <param name="price">Price of the first hire; each further one costs as much more.</param>
+    /// <param name="price">Price of the first hire where the configuration has none; each further one costs as much more then.</param>
     /// <param name="seconds">Seconds for each piece that the worker picks up or puts down.</param>
     /// <param name="carries">Pieces that the worker fetches and brings.</param>
     /// <param name="getMaxHires">How many workers of the kind can be hired before further rooms are open.</param>

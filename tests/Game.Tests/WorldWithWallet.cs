@@ -18,11 +18,9 @@ public abstract class WorldWithWallet : WorldWithSaves
     /// <summary>What start-up does before anybody asks the wallet for something.</summary>
     internal static IdleInventory OpenWallet()
     {
-        LaundryRemoteConfig.Current = new()
-        {
-            characters = CharacterConfigParser.Instance.Create(ShippedConfiguration.Values),
-            buildings = BuildingConfigParser.Instance.Create(ShippedConfiguration.Values),
-        };
+        LaundryRemoteConfig.Current = ConfigurationJson.Read<LaundryRemoteConfig>(ShippedConfiguration.Text)!;
+        LaundryRemoteConfig.Current.characters = CharacterConfigParser.Instance.Create(ShippedConfiguration.Values);
+        LaundryRemoteConfig.Current.buildings = BuildingConfigParser.Instance.Create(ShippedConfiguration.Values);
         LaundryRemoteConfig.Initialize();
         Scenes.Create("Managers", build: static made =>
         {

@@ -13,11 +13,6 @@ public static class FurnitureModels
         .Paint(Dye.Main).At(0, 0.46f, 0).Box(2, 0.2f, 0.66f, 0.1f) // seat
         .At(0, 0.84f, -0.3f, 0, -0.2f).Box(2, 0.42f, 0.16f, 0.08f)); // back
 
-    public static readonly MeshData Lamp = Shape.Model(lamp => lamp
-        .Paint(Palette.Ink).At(0, 0.05f, 0).Cylinder(0.3f, 0.1f) // foot
-        .At(0, 1, 0).Capsule(0.05f, 1.9f) // post
-        .Paint(0xFFE27A, glow: 0.45f).At(0, 2.05f, 0).Lathe((0, 0.26f), (0.2f, 0.26f), (0.42f, -0.2f), (0.4f, -0.24f), (0, -0.2f))); // shade
-
     /// <summary>A sofa for people who wait or rest, in the view's tint.</summary>
     public static readonly MeshData Sofa = Shape.Model(sofa =>
     {

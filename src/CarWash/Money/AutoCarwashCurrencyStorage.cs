@@ -9,13 +9,13 @@ public sealed class AutoCarwashCurrencyStorage : CurrencyStorage
     /// <summary>Sign above the spot that says that it is full.</summary>
     public SceneObject fullStorageText = null!;
 
-    IStoppedByFullStorage _autoWashingService = null!;
+    AutoWashingService _autoWashingService = null!;
     bool _isNotified;
 
     public bool IsMoneyAmountFull => moneyAmount >= threshold;
 
     /// <summary>Sets up the spot. Called once by the service that is paid here.</summary>
-    public void ResolveDependencies(IStoppedByFullStorage service)
+    public void ResolveDependencies(AutoWashingService service)
     {
         _autoWashingService = service;
         onMoneyAdded += OnMoneyAdded;

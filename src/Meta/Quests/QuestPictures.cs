@@ -29,6 +29,7 @@ public static class QuestPictures
     static Picture OfMoney(string? id) =>
         Currencies.CountedCurrencies.FirstOrDefault(counted => counted.Currency.id == id).Currency?.icon ?? Icons.Money;
 
+    /// <summary>Icon of the first piece that the quest means.</summary>
     static Picture OfPiece(string id) =>
-        id.Contains("carpet") ? Icons.Carpet : id.Contains("shoe") ? Icons.Shoe : id == Currencies.CleanCloth.id ? Icons.Shirt : Icons.DirtyShirt;
+        Characters.LaundryPieces.Concat(Characters.CarpetWorker.carries).FirstOrDefault(piece => piece.id.Contains(id))?.icon ?? Icons.DirtyShirt;
 }

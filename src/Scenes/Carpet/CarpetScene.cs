@@ -31,7 +31,7 @@ public static class CarpetScene
 
         var memory = Scenes.Create("Memory", shop, made => made.Add<CarpetMemory>(it =>
         {
-            // Saved carpets know their station by its number in this list.
+            // Carpets that wait for the player while he is in town know their station by its number in this list.
             it.stations = [.. stations, .. rooms.Object.FindAllInChildren<CarpetStation>(includesInactive: true)];
             it.checkout = checkout;
             it.pickUp = pickUp;

@@ -52,9 +52,7 @@ public static class MapScene
             var sign = name.FindInParents<Zone>();
             if (sign is not IForSale house) continue;
             name.readingDistance = PriceReadingDistance;
-            name.adviseNow = () => house.CanPay ? $"{name.title}: stand on the price"
-                : Array.Find(Businesses.All, business => business.Money == house.MissingCurrency) is { House.title: var earner }
-                    ? $"{(house.CanPayPart ? $"{name.title}: pay a part, or earn" : "Earn")} more in the {earner.ToLowerInvariant()}" : null;
+            name.adviseNow = () => Advise(house, name.title);
         }
         town.Add<HouseClicks>(it =>
         {
@@ -124,4 +122,13 @@ public static class MapScene
     /// <summary>Adds a house's name, which whoever passes reads over his head, also while the house is closed.</summary>
     static void AddName(SceneObject town, Vector3 door, string title, Func<bool> isNeedless) =>
         ZoneProps.AddName(town.AddEmpty("Name", door + Vector3.UnitY * NameHeight), title, DoorSize, DoorSize, isNeedless: isNeedless);
+
+    /// <summary>What a house's sign tells somebody who can't go in yet. Nothing if no business earns what he lacks.</summary>
+    static string? Advise(IForSale house, string title)
+    {
+        if (house.CanPay) return $"{title}: stand on the price";
+        string? earner = Array.Find(Businesses.All, business => business.Money == house.MissingCurrency)?.House?.title.ToLowerInvariant();
+        if (earner is null) return null;
+        return house.CanPayPart ? $"{title}: pay a part, or earn more in the {earner}" : $"Earn more in the {earner}";
+    }
 }

@@ -9,7 +9,7 @@ namespace _Game.Scripts;
 /// A bay that washes cars without anybody's help, behind a door that lets them out. It sends for the next car as long as it works and there is room
 /// for money; when it has broken down somebody must fix it.
 /// </summary>
-public sealed class AutoWashingService : CarService, IStoppedByFullStorage
+public sealed class AutoWashingService : CarService
 {
     const float DoorSeconds = 0.6f, OpenSeconds = 0.4f, FocusSeconds = 2;
 
