@@ -66,7 +66,7 @@ public static class CarpetMachineModels
         HeadPlace: new(0, 0, Reach), HeadAxis: Vector3.UnitY, HeadRadiansPerSecond: 9, Spray: Foam);
 
     /// <summary>A wide bar with nozzles; its head is as wide as the water reaches.</summary>
-    static readonly CarpetMachineModel WaterCleaner = new(StandColour: 0x6FD0F5,
+    static readonly CarpetMachineModel WaterCleaner = new(StandColour: 0x3FA0F7,
         Body: Shape.Model(body => AddHandle(body, 0.5f, 1)
             .Paint(0x4DBDF2, 0.5f).At(0, 0.56f, 0.92f, 0, 0.35f).Box(0.52f, 0.5f, 0.36f, 0.14f) // tank
             .Paint(0xC4EEFD, 0.6f).At(0, 0.66f, 0.97f, 0, 0.35f).Box(0.44f, 0.14f, 0.38f, 0.06f) // water in it

@@ -35,7 +35,7 @@ public static class CarpetRoll
 
     public static uint KindColourOf(CarpetCustomerType kind) => kind switch
     {
-        CarpetCustomerType.Vip => 0xFFC640, CarpetCustomerType.Bug => 0x8FD552, CarpetCustomerType.Repair => 0xAB8CF2, _ => 0x5CC9EE,
+        CarpetCustomerType.Vip => 0xFFC640, CarpetCustomerType.Bug => 0x45A83A, CarpetCustomerType.Repair => 0x8F68EC, _ => 0x5CC9EE,
     };
 
     /// <summary>Colours of a rolled carpet of which nobody has seen the pattern yet: they tell where it belongs.</summary>

@@ -36,7 +36,7 @@ public static class CouchMachineModelBuilder
     /// <summary>Builds the gun and returns where it sprays from.</summary>
     public static SceneObject Build(SceneObject host, bool isWater)
     {
-        host.Put(Gun, name: "Gun").Tint(isWater ? 0x4DBDF2u : 0xFF9CC8u);
+        host.Put(Gun, name: "Gun").Tint(isWater ? 0x2F9BFFu : 0xFF9CC8u);
         return host.AddEmpty("Nozzle", Grip + new Vector3(0, 0.07f, 0.74f));
     }
 

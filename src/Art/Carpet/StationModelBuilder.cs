@@ -59,7 +59,7 @@ public static class StationModelBuilder
     /// <summary>Builds what a machine for couches waits on. Returns where the machine lies, as whoever takes it would hold it.</summary>
     public static SceneObject BuildCouchMachineStand(SceneObject host, bool isWater)
     {
-        host.Put(Pad, name: "Stand").Tint(isWater ? 0x6FD0F5u : 0xFF9CC8u);
+        host.Put(Pad, name: "Stand").Tint(isWater ? 0x3FA0F7u : 0xFF9CC8u);
         host.Put(Post, 0, 0.05f, 0.1f, name: "Post");
         return host.AddEmpty("Machine", new(0, -0.45f, 0.4f), new(0, 180, 0)); // machines rest half a unit above their zone
     }

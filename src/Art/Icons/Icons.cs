@@ -17,7 +17,7 @@ public static class Icons
     public const float DetailScale = 2;
 
     /// <summary>Colours of the straps around the notes of each business.</summary>
-    const uint LaundryStrap = 0xE4F9DC, CarpetStrap = 0xFF6B4A, CarWashStrap = 0x2F9BFF;
+    const uint LaundryStrap = 0xE4F9DC, CarpetStrap = 0xB3264A, CarWashStrap = 0x2F9BFF;
 
     public static readonly Picture
         Money = Add("money", 0.5f, 0.75f, () => new Shape(DetailScale).Notes(3)),

@@ -3,6 +3,9 @@ namespace Quenvar.Engine;
 /// <summary>Written text. Understands the tags b, size, color, align, br, cspace, pos and sprite. Set by whoever has something to say.</summary>
 public sealed class UiText : UiGraphic, IUiContent
 {
+    /// <summary>Outline of what is written on things that have turned to stone, dark enough for times that are waited for.</summary>
+    static readonly Rgba OffEdge = 0x6F7697;
+
     string _text = "";
     TextLayoutOptions _layoutOptions = new(36) { Alignment = TextAlignment.Centre };
     TextLook _look = new(Rgba.White);
@@ -49,7 +52,7 @@ public sealed class UiText : UiGraphic, IUiContent
 
     protected internal override void Paint(CanvasMarks marks, Rect area, PressState press)
     {
-        var look = press == PressState.Off ? _look with { Edge = ToStone(_look.Edge) } : _look;
+        var look = press == PressState.Off ? _look with { Edge = OffEdge with { A = _look.Edge.A } } : _look;
         marks.AddText(Layout, area, look);
     }
 

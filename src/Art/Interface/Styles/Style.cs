@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>The colours and sizes that every screen shares.</summary>
 public static class Style
 {
-    public static readonly Rgba Ink = 0x2B2D5E, SoftInk = 0x75799F, Paper = 0xFFF8EC, Card = Palette.White, Line = 0xEADCC8, Well = 0xF2E6D5;
+    public static readonly Rgba Ink = 0x2B2D5E, SoftInk = 0x62668F, Paper = 0xFFF8EC, Card = Palette.White, Line = 0xEADCC8, Well = 0xF2E6D5;
 
     /// <summary>
     /// Green: buy, claim, on. Blue: watch an ad, chosen tab. Yellow: progress, today, chosen item. Red: close, flags, dots.
