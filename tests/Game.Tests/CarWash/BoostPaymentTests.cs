@@ -93,7 +93,8 @@ public sealed class BoostPaymentTests : BoostRun
         Assert.Equal(("x1", false, true), (popup.leftUsageText.Text, popup.defaultLayout.Object.Active, popup.boosterCardLayout.Object.Active));
         Press(popup.freeButton);
         World.RunUntilWindowsRest();
-        Potion.OpenPopup();
+        End(Potion);
+        Open(Potion);
         Assert.Equal((true, false), (popup.defaultLayout.Object.Active, popup.boosterCardLayout.Object.Active));
     }
 
