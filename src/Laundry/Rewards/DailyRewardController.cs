@@ -36,12 +36,13 @@ public sealed class DailyRewardController : Component, IPanelBase
     }
 
     /// <summary>
-    /// Opens the panel after a moment, for the entry point in the world: its present opens first. Not for somebody who reads something else by then.
+    /// Opens the panel after a moment, for the entry point in the world: its present opens first. Not for somebody to whom something else is shown by
+    /// then.
     /// </summary>
     public IEnumerator OpenWithDelay()
     {
         yield return Wait.Seconds(OpenDelay);
-        if (!Ui.HasWindow) Open();
+        if (!Ui.HasWindow && InputManager.Instance.IsPlayerFree) Open();
     }
 
     public void Close()

@@ -150,16 +150,17 @@ public sealed class DailyPresentTests : GameRun
         World.WaitUntil(() => !present.Active, 3);
     }
 
-    [Fact]
-    public void Whoever_passes_the_present_on_his_way_to_town_doesnt_take_its_window_along()
+    [Theory, InlineData("ShopButton"), InlineData("ClothesButton"), InlineData(nameof(SceneChangeButton))]
+    public void Whoever_asks_for_something_else_before_the_present_has_opened_gets_only_that(string button)
     {
         StartInLaundry();
         LaundryLesson.End();
         var zone = Scenes.FindFirst<DailyRewardZone>()!;
         World.WaitUntil(() => zone.animController.Object.Active, 2);
         WalkUntil(zone.Position, () => zone.animController.model.LocalPosition.Y > 0, 20);
-        Visit(SceneType.SceneSelection);
-        Assert.False(Presents.claimButton.Object.IsActiveInScene);
+        World.Run(0.6f); // just before the window comes
+        Assert.True(World.Tap(button));
+        World.AssertStays(() => !Presents.claimButton.Object.IsActiveInScene, 4);
     }
 
     static DailyRewardItem Money(int amount) => new() { RewardType = RewardType.Money, Value = amount };
