@@ -38,6 +38,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
     {
         if (isOpened || SceneManager.Instance.IsBetweenScenes) return;
         isOpened = true;
+        Ui.CloseTop(); // offers of the car wash leave the buttons free, and would lie on the clothes
         if (!_wasOpenedBefore) AnalyticsManager.Instance.SendButtonInventoryEvent(EventOutcome.Click);
         _wasOpenedBefore = true;
         inventoryMusicHandler.Play();

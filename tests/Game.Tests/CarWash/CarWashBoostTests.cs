@@ -162,6 +162,15 @@ public sealed class CarWashBoostTests : BoostRun
     }
 
     [Fact]
+    public void An_offer_doesnt_stay_before_the_clothes()
+    {
+        Enter();
+        Open(MoneyBag);
+        SkinChangeController.Instance.GoToWardrobe();
+        World.WaitUntil(() => !MoneyBag.RewardedPopup.popupRect.Object.Active, 2);
+    }
+
+    [Fact]
     public void No_potion_is_found_while_a_bought_one_works()
     {
         EnterWithQuickPotions();
