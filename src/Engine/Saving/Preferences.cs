@@ -39,7 +39,7 @@ public static class Preferences
     /// <summary>The path of the file if it was out of reach when it was first needed.</summary>
     internal static string? FindUnreadable()
     {
-        s_values ??= Open();
+        _ = Values;
         return s_isUnreadable ? FilePath : null;
     }
 
