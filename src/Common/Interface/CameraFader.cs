@@ -1,6 +1,9 @@
 namespace _Game.Scripts;
 
-/// <summary>Makes the whole screen dark for a moment, so that nobody sees what changes meanwhile. Held by the game manager.</summary>
+/// <summary>
+/// Makes the whole screen dark for a moment, so that nobody sees what changes meanwhile. It gets light again though a window stops the game.
+/// Held by the game manager.
+/// </summary>
 public sealed class CameraFader : Component
 {
     /// <summary>The black picture over the whole screen.</summary>
@@ -25,7 +28,7 @@ public sealed class CameraFader : Component
         if (fadeLock) return;
         fadeLock = true;
         image.Object.Active = true;
-        Tweens.Sequence(this).Append(image.FadeTo(1, seconds)).Call(onDark).Append(image.FadeTo(0, seconds)).Call(() =>
+        Tweens.Sequence(this).InRealTime().Append(image.FadeTo(1, seconds)).Call(onDark).Append(image.FadeTo(0, seconds)).Call(() =>
         {
             image.Object.Active = false;
             onComplete?.Invoke();

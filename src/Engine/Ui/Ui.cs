@@ -57,6 +57,9 @@ public static class Ui
         return hits.Length > 0 && FindNearest<IPointerListener>(hits[0]) == button.Object;
     }
 
+    /// <summary>Whether a press at its middle would reach something else, which lies over a button. One that is hidden isn't covered.</summary>
+    public static bool IsCovered(UiButton button) => !CanReach(button) && FindHits(button.Rect.ScreenCentre).Length > 0;
+
     static ReadOnlySpan<SceneObject> FindHits(Vector2 pixels)
     {
         Hits.Clear();

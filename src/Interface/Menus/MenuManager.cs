@@ -50,9 +50,13 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
     public CurrencyFloater DiamondFloater => diamondFloater;
     public CurrencyFloater TicketFloater => ticketFloater;
 
-    /// <summary>Whether the settings may open: not before the first scene is there, nor while doors move or are shut.</summary>
+    /// <summary>
+    /// Whether the settings may open: not before the first scene is there, nor while doors move or are shut, or anything else lies over the screen.
+    /// They would open below it, and stop the time that it needs to go away.
+    /// </summary>
     bool CanOpenSettings =>
-        gamePanel.IsActiveAndEnabled && SceneController.Instance && !SceneManager.Instance.IsBetweenScenes && !settingsPanel.Object.Active;
+        gamePanel.IsActiveAndEnabled && SceneController.Instance && !SceneManager.Instance.IsBetweenScenes && !settingsPanel.Object.Active
+        && !Ui.IsCovered(gamePanel.settingsButton);
 
     public CurrencyFloater GetMoneyFloater(SceneType sceneType) => moneyFloaters[Business.Of(sceneType).Money];
 

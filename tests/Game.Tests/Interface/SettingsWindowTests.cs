@@ -96,6 +96,31 @@ public sealed class SettingsWindowTests : GameRun
         }
     }
 
+    [Fact]
+    public void Settings_that_are_opened_in_the_dark_come_to_light()
+    {
+        StartInLaundry();
+        var fader = GameManager.Instance.cameraFader;
+        fader.Fade(0.3f, static () => { });
+        World.WaitUntil(() => fader.image.Alpha > 0.9f, 1);
+        PressEscape();
+        Assert.Equal((true, false), (Window.Object.Active, fader.image.Object.Active));
+    }
+
+    /// <summary>A double press that leaves the advertisement, for example.</summary>
+    [Fact]
+    public void Escape_does_nothing_while_the_announcement_of_a_break_goes_away()
+    {
+        StartInLaundry();
+        var announcement = (FadingAdAnnouncement)AdsManager.Instance.adBreakContainers[AdBreakPopupCondition.Default];
+        announcement.StartRoutine(announcement.Show());
+        World.Run(1); // it is all there
+        announcement.Hide();
+        World.Press(Key.Escape);
+        World.WaitUntil(() => !announcement.container.Active, 2);
+        Assert.False(Window.Object.Active);
+    }
+
     void PressEscape()
     {
         World.Press(Key.Escape);

@@ -19,7 +19,8 @@ public abstract class FadingAdAnnouncement : AdBreaker
         yield return Wait.Seconds(ShowSeconds);
     }
 
-    public override void Hide() => Fade(0, FadeOutSeconds).OnComplete(() => container.Active = false);
+    /// <summary>Fades out in real time: the greeting for an idle player may stop the game meanwhile, and would lie below.</summary>
+    public override void Hide() => Fade(0, FadeOutSeconds).InRealTime().OnComplete(() => container.Active = false);
 
     Tween Fade(float alpha, float seconds)
     {
