@@ -63,9 +63,13 @@ public sealed class PlayerHandler : Component
         Switch(sceneType);
     }
 
-    /// <summary>Takes the player's body back before its scene goes.</summary>
+    /// <summary>
+    /// Takes the player's body back before its scene goes. Until that is gone nothing there may notice him: a zone would still hand him a machine, or
+    /// put him on one.
+    /// </summary>
     void OnSceneChangeStarted(SceneType left)
     {
+        _playerCharacter.SetColliderEnabled(false);
         _playerMovement.Object.SetParent(Object);
         ActivePlayer = HolderOf(left);
         ActivePlayer.OnDespawn();
@@ -75,6 +79,7 @@ public sealed class PlayerHandler : Component
     {
         ActivePlayer = HolderOf(sceneType);
         SceneType = sceneType;
+        _playerCharacter.SetColliderEnabled(true);
         OnPlayerSwitch.Raise();
     }
 

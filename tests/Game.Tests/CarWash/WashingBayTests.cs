@@ -191,9 +191,8 @@ public sealed class WashingBayTests : CarWashRun
     public void Whoever_leaves_just_as_a_wash_would_begin_still_gets_to_town()
     {
         EnterYard(Buildings.CarWashingService1);
-        WalkUntil(Bay.machineZone.Position, () => Bay.machineZone.ZoneInteractor.IsAlive(), 40);
+        WalkUntil(Bay.machineZone.Position, () => Bay.machineZone.progress > 0.8f, 40);
         SceneManager.Instance.LoadScene(SceneType.SceneSelection);
-        Bay.ActivateMachine();
         World.WaitUntil(() => !SceneManager.Instance.isSceneChanging, 20);
         Assert.True(GameManager.Instance.playerMovement);
     }

@@ -155,6 +155,18 @@ public sealed class CarpetMachineTests : CarpetRun
     }
 
     [Fact]
+    public void Whoever_leaves_just_as_he_would_take_a_machine_leaves_it_there()
+    {
+        var (brain, stand) = (Brain, FindStand());
+        var ground = stand.FindInChildren<StandZone>()!;
+        GameManager.Instance.playerMovement.agent.PlaceAt(stand.Position);
+        World.WaitUntil(() => ground.progress > 0.8f, 1);
+        SceneManager.Instance.LoadScene(SceneType.SceneSelection);
+        World.WaitUntil(static () => !SceneManager.Instance.isSceneChanging, 20);
+        Assert.False(brain.HasMachine);
+    }
+
+    [Fact]
     public void A_machine_for_couches_is_taken_even_while_a_carpet_waits_for_the_one_in_hand()
     {
         OpenStationWithCarpet();

@@ -61,12 +61,10 @@ public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneReso
         OnTaskArised.Raise(this);
     }
 
-    /// <summary>
-    /// Lets the player wash, who has stood long enough on the zone. Not when he is leaving: the machine would take him along as its scene goes.
-    /// </summary>
+    /// <summary>Lets the player wash, who has stood long enough on the zone.</summary>
     public void ActivateMachine()
     {
-        if (SceneManager.Instance.isSceneChanging || machineZone.ZoneInteractor is not IHasCarWashBrain visitor) return;
+        if (machineZone.ZoneInteractor is not IHasCarWashBrain visitor) return;
         var player = visitor.CarwashBrain as CarwashPlayerBrain;
         if (player) ActivateMachine(player);
     }
