@@ -45,6 +45,18 @@ public sealed class BoostEffectTests : BoostRun
     }
 
     [Fact]
+    public void The_bubbles_round_the_player_are_the_same_on_each_visit()
+    {
+        Enter();
+        for (int visits = 0; visits < 2; visits++)
+        {
+            Take(Potion);
+            LeaveAtOnceAndReturn();
+        }
+        Assert.Single(Scenes.FindAll<PotionParticle>(includesInactive: true));
+    }
+
+    [Fact]
     public void Tips_come_on_top_of_each_payment_until_they_end()
     {
         Enter();

@@ -18,6 +18,19 @@ static class PotionProps
         Radius = 0.4f, Gravity = -0.6f,
     };
 
+    /// <summary>Hangs on the player, who outlasts the yard: from a new template on each visit, used ones would gather there.</summary>
+    static readonly Template<PotionParticle> Bubbles = new("Potion particles", made =>
+    {
+        var fizz = made.AddEmpty("Fizz", new(0, 1, 0)).AddBurst(Fizz, 16, 6);
+        var trail = made.AddEmpty("Trail", new(0, 0.5f, 0)).AddBurst(Trail, 0, 22);
+        return made.Add<PotionParticle>(it =>
+        {
+            it.potionParticle = fizz;
+            it.bubbleParticle = trail;
+            it.player = BusinessBuilder.Shared.playerMovement;
+        });
+    });
+
     /// <summary>By how many per cent the player gets faster at least, in whatever he does.</summary>
     public static int MinGainPercent
     {
@@ -34,17 +47,7 @@ static class PotionProps
         player = CarWashPlayerBuilder.Player,
         cameraZoomer = CarWashCameraBuilder.Zoomer,
         sound = SoundTable.FindSound("PotionDrink"),
-        potionParticlePrefab = new("Potion particles", made =>
-        {
-            var fizz = made.AddEmpty("Fizz", new(0, 1, 0)).AddBurst(Fizz, 16, 6);
-            var trail = made.AddEmpty("Trail", new(0, 0.5f, 0)).AddBurst(Trail, 0, 22);
-            return made.Add<PotionParticle>(it =>
-            {
-                it.potionParticle = fizz;
-                it.bubbleParticle = trail;
-                it.player = BusinessBuilder.Shared.playerMovement;
-            });
-        }),
+        potionParticlePrefab = Bubbles,
         potionCanvasFXPrefab = new("Potion rim", made =>
         {
             made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudSortingOrder - 1);
