@@ -26,7 +26,6 @@ public sealed class CharacterSwitcher : Component
     /// <summary>The laundry's surroundings, which follow the skin.</summary>
     public EnvironmentController environment = null!;
 
-    readonly List<MeshView> _renderers = [];
     bool _isInitialized;
 
     /// <summary>Raised when the player puts on another skin, or the same one anew.</summary>
@@ -88,7 +87,6 @@ public sealed class CharacterSwitcher : Component
 
     void SetGlow(long percent)
     {
-        figure.Object.FindAll(_renderers);
-        foreach (var renderer in _renderers) renderer.Override(Material.Emission, percent / 100f);
+        foreach (var renderer in figure.Object.FindAll<MeshView>()) renderer.Override(Material.Emission, percent / 100f);
     }
 }
