@@ -10,7 +10,6 @@ public sealed class ClockAnimator : Component
 
     protected override void OnEnable()
     {
-        hourHand.TurnDegrees = minuteHand.TurnDegrees = 0;
         var round = Tweens.Sequence(this);
         for (int hour = 1; hour <= Hours; hour++)
             for (int step = 1; step <= StepsPerHour; step++)
@@ -20,6 +19,7 @@ public sealed class ClockAnimator : Component
                 round.AppendPause(StepPause);
             }
         round.Loops(Tween.EndlessLoops).Id(TweenId);
+        hourHand.TurnDegrees = minuteHand.TurnDegrees = 0; // last, as each turn has put its hand where that begins
     }
 
     protected override void OnDisable() => Tweens.Kill(TweenId);

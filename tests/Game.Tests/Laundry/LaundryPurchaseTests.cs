@@ -112,6 +112,15 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void The_clock_beside_that_pause_begins_at_twelve()
+    {
+        EnterWindow("Staff");
+        Press(Hiring[0].buyButton);
+        var clock = Scenes.FindFirst<ClockAnimator>()!;
+        Assert.Equal((0, 0), (clock.hourHand.TurnDegrees, clock.minuteHand.TurnDegrees));
+    }
+
+    [Fact]
     public void The_pause_also_follows_a_hire_by_an_ad()
     {
         EnterWindow("Staff");
