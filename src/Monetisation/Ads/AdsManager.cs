@@ -72,6 +72,9 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// <summary>Whether the player has ended all ad breaks for good.</summary>
     public bool IsAdsOff { get; private set; }
 
+    /// <summary>Whether a break is announced or shown now.</summary>
+    public bool IsBreakRunning => _runningBreak.IsRunning;
+
     /// <summary>When the last break was over, in game time.</summary>
     public double LastBreakTime { get; private set; } = double.NegativeInfinity;
 

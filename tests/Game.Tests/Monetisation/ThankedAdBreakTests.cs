@@ -48,6 +48,18 @@ public sealed class ThankedAdBreakTests : AdBreakRun
         World.WaitUntil(() => Thanks && !IsAnnounced, 8);
     }
 
+    /// <summary>The announcement would lie on the greeting, which stops time.</summary>
+    [Fact]
+    public void Whoever_has_touched_nothing_for_long_is_not_greeted_during_a_break()
+    {
+        StartWithoutPresents(AdBreakPopupCondition.Default);
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.WaitUntil(static () => IsAnnounced, 1);
+        LaundryRemoteConfig.Current.AfkControllerContainer = new() { afkControlDuration = 0.5f, afkControlCondition = AfkControlConditions.EveryOne };
+        Scenes.Create("Idling").Add<AfkController>();
+        World.WaitUntil(static () => Thanks && !IsAnnounced, 8);
+    }
+
     [Fact]
     public void Ad_breaks_come_one_at_a_time()
     {

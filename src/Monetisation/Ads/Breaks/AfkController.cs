@@ -50,10 +50,10 @@ public sealed class AfkController : Component
         if (!Configs.hasAfkControl) Scenes.Destroy(Object);
     }
 
-    /// <summary>Counts the time without a touch. Time that stands still doesn't count.</summary>
+    /// <summary>Counts the time without a touch, but none that stands still and no ad break, whose announcement would lie on the greeting.</summary>
     protected override void OnFrame()
     {
-        _idleSeconds = Input.IsPlayerActive ? 0 : _idleSeconds + Clock.Delta;
+        _idleSeconds = Input.IsPlayerActive || AdsManager.Instance.IsBreakRunning ? 0 : _idleSeconds + Clock.Delta;
         if (_idleSeconds < Configs.afkControlDuration) return;
         _idleSeconds = 0;
         if (CanBeAfk) SetAfk();

@@ -18,7 +18,14 @@ sealed class RunningAdBreak(AdsManager ads, Action onOver)
 
     AdBreaker AnnouncementScreen => ads.adBreakContainers[Condition];
 
-    public void Begin() => ads.StartRoutine(Show());
+    /// <summary>From the announcement on until the player has the game back.</summary>
+    public bool IsRunning { get; private set; }
+
+    public void Begin()
+    {
+        IsRunning = true;
+        ads.StartRoutine(Show());
+    }
 
     /// <summary>Shows the break's screen, the break, and a thank-you once time runs again.</summary>
     IEnumerator Show()
@@ -38,7 +45,7 @@ sealed class RunningAdBreak(AdsManager ads, Action onOver)
     void End()
     {
         if (!_holdsGame) return;
-        _holdsGame = false;
+        _holdsGame = IsRunning = false;
         onOver();
         AnnouncementScreen.Hide();
         // Whoever pauses the game meanwhile keeps it paused.
