@@ -2,7 +2,7 @@ namespace _Game.Scripts.Carpet.MapSelectionOnBoarding;
 
 /// <summary>
 /// A hand that points at the button to the town until that is pressed.
-/// If the configuration wants it, all else goes dark meanwhile and the player stands still. Belongs to that button, which wires it.
+/// If the configuration wants it, all else goes dark and the player stands still as long as it can be pressed. Belongs to it, which wires this.
 /// </summary>
 public sealed class MiniMapSelectionOnboarding : Component
 {
@@ -76,6 +76,18 @@ public sealed class MiniMapSelectionOnboarding : Component
     IEnumerator ShowAlone()
     {
         yield return Wait.Seconds(ShowDelay);
+        var button = _button.Find<UiButton>()!;
+        while (true)
+        {
+            yield return Wait.Until(() => Ui.CanReach(button));
+            Darken();
+            yield return Wait.Until(() => !Ui.CanReach(button));
+            Release();
+        }
+    }
+
+    void Darken()
+    {
         ShowHand();
         _buttonParent = _button.Object.Parent;
         _button.Object.SetParent(frontCanvas);

@@ -97,6 +97,19 @@ public sealed class RimButtonTests : GameRun
     }
 
     [Fact]
+    public void The_dark_around_the_way_to_the_town_lasts_only_as_long_as_its_button_is_there()
+    {
+        StartInLaundry();
+        LaundryRemoteConfig.Current.isSceneChangeTutorialOverlay = true;
+        GameManager.StartMapOnboarding();
+        World.AssertStays(() => InputManager.Instance.IsPlayerFree, 5); // he is learning the laundry
+        LaundryLesson.End();
+        World.WaitUntil(() => !InputManager.Instance.IsPlayerFree, 1);
+        MapButton.activityHandler.SetDisabled(MapButton.InstanceId);
+        World.WaitUntil(() => InputManager.Instance.IsPlayerFree && !MapButton.MiniMapSelectionOnboarding.overlay.Object.Active, 1);
+    }
+
+    [Fact]
     public void The_mystery_box_counts_down_on_the_screen_the_next_day_too()
     {
         StartInLaundry();
