@@ -60,12 +60,10 @@ public sealed class CarWashOfferButtons
     void OnRewardedButtonClicked()
     {
         if (_isPaid || !_isOnOffer()) return;
-        rewardedButton.IsInteractable = false;
+        rewardedButton.IsInteractable = false; // until the next frame, in which it looks for an ad itself
         AdsManager.Instance.DisplayOfferedAd(isWatched =>
         {
-            if (!_popup) return;
-            rewardedButton.IsInteractable = true;
-            if (isWatched) Pay(Rewarded);
+            if (_popup && isWatched) Pay(Rewarded);
         });
     }
 

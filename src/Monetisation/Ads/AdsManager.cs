@@ -69,6 +69,9 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// <summary>Whether there is a rewarded ad now for what is always on sale.</summary>
     public bool CanReward => isSkippingRewardedAd || (IsRewardedAdsReady && RewardedPause.SecondsLeft == 0);
 
+    /// <summary>Whether there is a rewarded ad now for an offer that came by itself.</summary>
+    public bool CanRewardOffer => isSkippingRewardedAd || IsRewardedAdsReady;
+
     /// <summary>Whether the player has ended all ad breaks for good.</summary>
     public bool IsAdsOff { get; private set; }
 

@@ -1,14 +1,17 @@
 namespace Quenvar.Monetisation;
 
 /// <summary>
-/// Sits on a button that is always there and asks for a rewarded ad. While there is none, the button is off and says below its own words when the
-/// next one comes. Looks every frame, and nobody else switches the button.
+/// Sits on a button that asks for a rewarded ad. While there is none, the button is off and says below its own words when the
+/// next one comes. Looks every frame, and nobody else switches the button on.
 /// </summary>
 public sealed class RewardedAdButton : Component
 {
     const float TypeSize = 34, TimeHeight = 48, LabelScaleAboveTime = 0.62f;
 
     public ButtonParts button = null!;
+
+    /// <summary>The button belongs to an offer that came by itself, which brings its own ad, whatever was watched before.</summary>
+    public bool isOffer;
 
     UiRect _label = null!;
     UiText _time = null!;
@@ -29,11 +32,11 @@ public sealed class RewardedAdButton : Component
 
     void Refresh()
     {
-        bool isReady = AdsManager.Instance.CanReward;
+        bool isReady = isOffer ? AdsManager.Instance.CanRewardOffer : AdsManager.Instance.CanReward;
         button.Control.IsInteractable = isReady;
         Show(isReady);
         if (isReady) return;
-        int seconds = (int)Math.Ceiling(AdsManager.Instance.RewardedPause.SecondsLeft);
+        int seconds = isOffer ? 0 : (int)Math.Ceiling(AdsManager.Instance.RewardedPause.SecondsLeft);
         if (seconds == _shownSeconds) return;
         _shownSeconds = seconds;
         _time.Text = seconds > 0 ? $"{seconds / 60}:{seconds % 60:00}" : "...";

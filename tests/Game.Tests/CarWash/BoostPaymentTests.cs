@@ -53,6 +53,21 @@ public sealed class BoostPaymentTests : BoostRun
     }
 
     [Fact]
+    public void While_there_is_no_ad_none_is_promised()
+    {
+        Enter();
+        Open(MoneyBag);
+        AdsManager.Instance.DisplayRewardedAd(static _ => { });
+        World.Run(1);
+        Assert.True(Buttons.rewardedButton.IsInteractable); // an offer knows no pause
+        Settings.Current.Services.Ads.Failing = true;
+        AdsManager.Instance.DisplayOfferedAd(static _ => { });
+        World.WaitUntil(() => !Buttons.rewardedButton.IsInteractable, 10);
+        World.AssertStays(() => !Buttons.rewardedButton.IsInteractable, 10);
+        Assert.Equal("...", Buttons.rewardedButton.Object.FindAllInChildren<UiText>()[^1].Text);
+    }
+
+    [Fact]
     public void A_price_turns_red_only_for_whoever_has_too_few_tickets()
     {
         Enter();

@@ -60,7 +60,11 @@ static class CarWashPopupBuilder
     static CarWashOfferButtons AddPayment(SceneObject body, float width)
     {
         var watch = AddButton(Style.Blue, "WATCH FOR FREE", Icons.Video, ButtonHeight * 1.7f);
-        watch.Control.Named("RewardedButton");
+        watch.Control.Named("RewardedButton").Object.Add<RewardedAdButton>(it =>
+        {
+            it.button = watch;
+            it.isOffer = true;
+        });
         var ticket = AddButton(Style.Green, "1", Icons.Ticket, ButtonHeight / 2);
         ticket.Control.Named("TicketButton");
         return new()
