@@ -91,6 +91,8 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         ConsentManager.OnGdprConsentChanged += SetGdprConsent;
         if (OutsideServices.Current.Ads is not { } ads || !Zandrel.ApplovinMaxAdapter.IsAlive()) return;
         if (!LaundryRemoteConfig.Current.removeBanner) _banner.Load(ads.Banner);
+        // Whoever wants none loaded while the game starts wants them from now on. Breaks ask for theirs when they are due.
+        if (!LaundryRemoteConfig.Current.IsLoadAdsOnStart) LoadRewardedAdOnceStarted(Zandrel.ApplovinMaxAdapter);
         ads.Interstitial.RevenuePaid += _ => AnalyticsManager.Instance.SendAdEvent("reward_received", "interstitial");
         ads.Interstitial.Clicked += () => AnalyticsManager.Instance.SendAdEvent("clicked", "interstitial");
         ads.Interstitial.DisplayFailed += _ => AnalyticsManager.Instance.SendAdEvent("failed_show", "interstitial");
@@ -244,6 +246,13 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         if (_wasRewardedAdReady == IsRewardedAdsReady) return;
         _wasRewardedAdReady = !_wasRewardedAdReady;
         onRewardedAdsChange.Raise();
+    }
+
+    /// <summary>The service may take longer to start than the game.</summary>
+    static void LoadRewardedAdOnceStarted(IApplovinMaxAdapter adapter)
+    {
+        if (adapter.IsInitialized) adapter.LoadRewardedAd();
+        else adapter.OnInitialized += (_, _) => adapter.LoadRewardedAd();
     }
 
     static void DisplayRewardedAd(Action<bool> callback, bool isReady)

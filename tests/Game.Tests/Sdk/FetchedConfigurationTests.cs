@@ -62,6 +62,15 @@ public sealed class FetchedConfigurationTests : ServerRun
             ads.IsInterstitialAdsEnabled, ads.IsRewardedAdsEnabled, ads.IsMRecAdsEnabled, ads.IsLoadAdsOnStart));
     }
 
+    /// <summary>Real services take some seconds to start, as the game does.</summary>
+    [Theory, InlineData(0), InlineData(2)]
+    public void Ads_that_are_not_loaded_while_the_game_starts_can_be_watched_in_it(int delaySeconds)
+    {
+        Server.Prices = """{ "load_ads_start": false }""";
+        WalkWithServer($$"""{ "ads": { "delaySeconds": {{delaySeconds}} } }""");
+        World.WaitUntil(() => AdsManager.Instance.IsRewardedAdsReady, 5);
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
