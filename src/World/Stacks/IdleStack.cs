@@ -275,11 +275,13 @@ public class IdleStack : TradingStack, IStacker
         else if (storage is InputStorage { isFullPotentially: false } && pacing.CanGive(storage)) DropResourceItem(storage);
     }
 
-    /// <summary>Whether the next item of a storage wouldn't fit any more.</summary>
+    /// <summary>Whether the next item of a storage wouldn't fit any more. One that is larger than all the room there is goes alone.</summary>
     protected bool IsTooMuch(Storage storage)
     {
         var next = storage.LastItem;
-        return !storage.bypassUserCapacity && next && CollectCapacity < currentCapacity + next.currency.capacity;
+        if (storage.bypassUserCapacity || !next) return false;
+        int room = CollectCapacity - currentCapacity;
+        return room < next.currency.capacity && (IsHolding || room <= 0);
     }
 
     protected void TakeFrom(Storage storage)

@@ -49,6 +49,16 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void Clothes_that_are_larger_than_all_that_one_can_carry_are_carried_one_by_one()
+    {
+        Enter();
+        LaundryRemoteConfig.Current.itemVolumes[ItemTypes.Cloth] = 9;
+        var tutorial = Scenes.FindFirst<Tutorial>()!;
+        WalkUntil(tutorial.targetList[0].Position, () => tutorial.stacker.IsHolding, 20);
+        World.AssertStays(() => tutorial.stacker.allResItems.Count == 1, 5);
+    }
+
+    [Fact]
     public void The_tutorial_leads_on_whoever_takes_clothes_as_they_come_out()
     {
         Enter();
