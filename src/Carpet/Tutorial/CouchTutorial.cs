@@ -71,12 +71,13 @@ public sealed class CouchTutorial
     /// </summary>
     IEnumerator LeadThroughWork(Couch couch, CouchMachine machine, CouchStates goal, bool showsCouch)
     {
-        for (bool isFirst = true; couch.CouchState != goal; isFirst = false)
+        for (bool isFirst = true; !IsDone(); isFirst = false)
         {
-            if (!machine.IsEquipped) yield return LeadTo(machine.Object, MachineArrowHeight, showWithCamera: isFirst, () => machine.IsEquipped);
-            yield return LeadTo(
-                couch.Object, CouchArrowHeight, showWithCamera: isFirst && showsCouch, () => couch.CouchState == goal || !machine.IsEquipped);
+            if (!machine.IsEquipped) yield return LeadTo(machine.Object, MachineArrowHeight, isFirst, () => machine.IsEquipped || IsDone());
+            yield return LeadTo(couch.Object, CouchArrowHeight, isFirst && showsCouch, () => !machine.IsEquipped || IsDone());
         }
+
+        bool IsDone() => couch.CouchState == goal;
     }
 
     IEnumerator LeadTo(SceneObject target, float arrowHeight, bool showWithCamera, Func<bool> isDone)

@@ -111,6 +111,15 @@ public sealed class CouchTests : GameRun
     }
 
     [Fact]
+    public void Whoever_puts_his_machine_back_as_soon_as_the_first_couch_is_foamed_is_led_to_the_next_one()
+    {
+        PlayUntil(() => Couch.GetProgressState(States.Foamed) == 1, 60);
+        World.Stick = default;
+        Hands.UnequipAllMachines();
+        World.WaitUntil(() => GameManager.Instance.arrowLooker.target == Washer.Object, 3);
+    }
+
+    [Fact]
     public void One_bar_shows_how_far_a_couch_is_foamed_and_the_next_one_how_far_it_is_rinsed()
     {
         var (foaming, rinsing) = (Couch.foamingProgressUI, Couch.wateringProgressUI);
