@@ -31,6 +31,6 @@ public sealed class CounterReminder : Component
         if (isNeeded == _isLeading || (isNeeded && pointer.IsPlayerLed)) return;
         _isLeading = isNeeded;
         if (isNeeded) pointer.Lead(checkout.scalerZone.Object, ArrowHeight);
-        else pointer.StopLeading();
+        else pointer.StopActiveTutorial();
     }
 }

@@ -78,7 +78,6 @@ public sealed class CarpetTutorial : EasyTutorial
         waterCleanerZone.zoneLock = true;
         SceneChangeButton.activityHandler.SetDisabled(InstanceId);
         SceneManager.WhenLeft(_ => ReleaseSceneChangeButton());
-        tutorialArrowController.StartTutorial();
         _isReached[BuyStationStep] = carpetCustomerController.carpetToSpawn.IsUnlocked;
         Begin(TakeMoneyStep);
     }
@@ -154,7 +153,6 @@ public sealed class CarpetTutorial : EasyTutorial
         ReleaseSceneChangeButton();
         AnalyticsManager.Instance.SendCarpetTutorialEvent("earned_money_collected");
         AnalyticsManager.Instance.SendTutorialDoneEvent(SceneType.Carpet);
-        tutorialArrowController.FinishTutorial();
     }
 
     void ReleaseSceneChangeButton() => SceneChangeButton.activityHandler.SetEnabled(InstanceId);

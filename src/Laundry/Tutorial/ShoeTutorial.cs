@@ -27,7 +27,6 @@ public sealed class ShoeTutorial : EasyTutorial
     public void PointCheckout(object? unlocked)
     {
         if (unlocked is not Building building || building.buildingItem != Buildings.ShoeRoom || IsTutorialCompleted) return;
-        tutorialArrowController.StartTutorial();
         Lead(SendCustomerStep, checkoutFirstSlot);
     }
 
@@ -58,7 +57,6 @@ public sealed class ShoeTutorial : EasyTutorial
         if (!FinishForTargetTutorial(TakeMoneyStep)) return;
         tutorialArrowController.FinishForTargetTutorial(currencyStorage);
         IsTutorialCompleted = true;
-        tutorialArrowController.FinishTutorial();
     }
 
     void GoOn(int step, SceneObject done, SceneObject next)

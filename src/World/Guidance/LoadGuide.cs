@@ -37,7 +37,7 @@ public sealed class LoadGuide : Component
         _nextLookTime = Clock.GameTime + LookPause;
         var next = FindGoal(_load!);
         if (!next) return;
-        pointer.StopLeading();
+        pointer.StopActiveTutorial();
         LeadTo(next);
     }
 
@@ -53,7 +53,7 @@ public sealed class LoadGuide : Component
     void LookAtHands()
     {
         if (!_goal || hands.ownedCurrencies.Contains(_load!)) return;
-        pointer.StopLeading();
+        pointer.StopActiveTutorial();
         _goal = null;
     }
 

@@ -24,19 +24,7 @@ public sealed class TutorialArrowController : Component
     bool _isPointing;
 
     /// <summary>Whether the player is led somewhere, by whomever.</summary>
-    public bool IsPlayerLed => arrows.horizontalArrow.Object.Active;
-
-    /// <summary>Begins or ends a whole tutorial, during which there can be an arrow on the screen.</summary>
-    public void StartTutorial()
-    {
-        if (WorldToCanvasTutorialArrow.IsWanted) screenArrow.StartTutorial();
-    }
-
-    /// <inheritdoc cref="StartTutorial"/>
-    public void FinishTutorial()
-    {
-        if (WorldToCanvasTutorialArrow.IsWanted) screenArrow.FinishTutorial();
-    }
+    public bool IsPlayerLed => WorldToCanvasTutorialArrow.IsWanted ? screenArrow.Enabled : arrows.horizontalArrow.Object.Active;
 
     /// <summary>Points at a target. Nothing happens while another one is pointed at, or if this one is done.</summary>
     /// <param name="target">What to point at.</param>
@@ -47,7 +35,11 @@ public sealed class TutorialArrowController : Component
         if (_activeTutorialTarget || _completedTutorialTargets.Contains(target)) return;
         _activeTutorialTarget = target;
         _isPointing = true;
-        if (WorldToCanvasTutorialArrow.IsWanted) screenArrow.target = target;
+        if (WorldToCanvasTutorialArrow.IsWanted)
+        {
+            screenArrow.StartTutorial();
+            screenArrow.target = target;
+        }
         else arrows.PointAt(target, verticalArrowOffset);
         if (showWithCamera && cam) Show(target, cam);
     }
@@ -73,14 +65,7 @@ public sealed class TutorialArrowController : Component
     public void Lead(SceneObject target, float verticalArrowOffset)
     {
         Forget(target);
-        StartTutorial();
         StartTutorialTarget(target, verticalArrowOffset, showWithCamera: false);
-    }
-
-    public void StopLeading()
-    {
-        StopActiveTutorial();
-        FinishTutorial();
     }
 
     protected override void OnFrame()
@@ -103,6 +88,8 @@ public sealed class TutorialArrowController : Component
     {
         _isPointing = false;
         arrows.Hide();
-        if (WorldToCanvasTutorialArrow.IsWanted) screenArrow.target = null;
+        if (!WorldToCanvasTutorialArrow.IsWanted) return;
+        screenArrow.FinishTutorial();
+        screenArrow.target = null;
     }
 }

@@ -1,3 +1,5 @@
+using _Game.Scripts.Carpet;
+
 namespace Quenvar.Tests;
 
 /// <summary>The arrow on the screen, with which tutorials point if the configuration prefers it.</summary>
@@ -67,11 +69,21 @@ public sealed class ScreenArrowTests : GameRun
     }
 
     [Fact]
-    public void It_goes_with_the_tutorial()
+    public void It_goes_when_there_is_nowhere_to_lead()
     {
+        PointAt(AddGoal(default));
         Assert.True(Arrow.canvasRect.Object.Active);
-        _pointers.FinishTutorial();
+        _pointers.StopActiveTutorial();
         Assert.False(Arrow.canvasRect.Object.Active);
+    }
+
+    [Fact]
+    public void It_leads_through_the_first_couch()
+    {
+        Scenes.FindFirst<CarpetTutorial>()!.IsTutorialCompleted = true;
+        CurrentScene.Unlock(Buildings.CouchRoom);
+        World.WaitUntil(() => Arrow.mainFollower.Object.IsActiveInScene, 30);
+        Assert.Same(Scenes.FindFirst<CouchFoamingMachine>()!.Object, Arrow.target);
     }
 
     [Fact]
