@@ -14,7 +14,8 @@ public readonly record struct LogLine(LogLevel Level, string Text, string? Detai
 /// </summary>
 public static class Log
 {
-    const long MaxFileBytes = 4 << 20;
+    /// <summary>Size at which the log takes no more, and how much beyond that is kept for errors.</summary>
+    const long MaxFileBytes = 4 << 20, SpareBytes = 1 << 20;
 
 #if DEBUG
     const LogLevel UsualLevel = LogLevel.Debug;
@@ -110,9 +111,11 @@ public static class Log
         if (s_file is null) return;
         try
         {
+            bool wasFull = s_file.BaseStream.Length >= MaxFileBytes;
+            if (wasFull && level < LogLevel.Error) return;
             s_file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {level} {text}"));
-            if (s_file.BaseStream.Length < MaxFileBytes) return;
-            s_file.WriteLine("The log is full.");
+            if (!wasFull && s_file.BaseStream.Length >= MaxFileBytes) s_file.WriteLine("The log is full, and takes only errors now.");
+            if (s_file.BaseStream.Length < MaxFileBytes + SpareBytes) return;
             s_file.Dispose();
         }
         catch (IOException) { }

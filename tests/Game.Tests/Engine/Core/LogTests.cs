@@ -26,8 +26,20 @@ public sealed class LogTests : IDisposable
         string megabyte = new('x', 1 << 20);
         for (int i = 0; i < 6; i++) Log.Info(megabyte);
         string written = ReadLog();
-        Assert.EndsWith("The log is full.", written.TrimEnd());
+        Assert.EndsWith("The log is full, and takes only errors now.", written.TrimEnd());
         Assert.InRange(written.Length, 4 << 20, 5 << 20);
+    }
+
+    [Fact]
+    public void A_full_log_still_has_room_for_errors()
+    {
+        Log.WriteToFile(FilePath);
+        Log.Info(new('x', 4 << 20));
+        Log.Error("real trouble");
+        Log.Info("chatter");
+        string written = ReadLog();
+        Assert.Contains("real trouble", written);
+        Assert.DoesNotContain("chatter", written);
     }
 
     [Fact]
