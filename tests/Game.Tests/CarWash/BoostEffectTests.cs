@@ -136,6 +136,16 @@ public sealed class BoostEffectTests : BoostRun
     }
 
     [Fact]
+    public void A_drone_that_is_bought_while_the_ad_for_one_runs_stays()
+    {
+        Enter();
+        Open(Drone);
+        Press(Drone.RewardedPopup.offerButtons.rewardedButton);
+        Boosts.nonconsumableDrone.OnPurchaseSucceed();
+        World.AssertStays(() => !Drone.IsEffectActive, 10); // which would end, and the drone with it
+    }
+
+    [Fact]
     public void Nobody_is_offered_a_drone_while_one_works()
     {
         Enter();

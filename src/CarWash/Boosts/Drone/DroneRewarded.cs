@@ -37,7 +37,7 @@ public sealed class DroneRewarded : TimedBoost, IDroneOwner
 
     public override void ActivateEffect()
     {
-        if (IsEffectActive) return;
+        if (IsEffectActive || IsBlocked) return;
         StartCountdown(RewardedKeys.DroneKey);
         _work = drone.WorkFor(this);
         DeactivateJustZone();
