@@ -235,8 +235,8 @@ public class RewardPopupZone : Component
     {
         _hasBought = _wasPopupOpened = true;
         FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
+        SendEvent(success: true, costType, EventOutcome.Buy); // first, as a popup that is closed no longer knows where it was opened
         onRewardComplete.Raise();
-        SendEvent(success: true, costType, EventOutcome.Buy);
     }
 
     void ChangeCurrentRewardedCount(bool hasAppeared)

@@ -38,6 +38,18 @@ public sealed class LaundryOfferTests : LaundryOfferRun
     }
 
     [Fact]
+    public void What_is_taken_from_the_screen_is_reported_as_taken_there()
+    {
+        StartWithOffers();
+        var offer = Offers._rewardOffers[RewardOfferType.MysteryBox];
+        Offers.OpenFromScreen(offer);
+        World.RunUntilWindowsRest();
+        Press(offer.rewardPopupZone.rewardButton);
+        var taken = ((SimulatedEventSink)OutsideServices.Current.GameAnalytics!).Events.Where(static sent => sent.Name.Contains(":buy:"));
+        Assert.StartsWith("screen:", Assert.Single(taken).Name);
+    }
+
+    [Fact]
     public void After_an_ad_each_row_of_the_staff_says_when_the_next_one_comes()
     {
         StartWithOffers();
