@@ -16,7 +16,7 @@ public static class SceneChangeDoorBuilder
     public static readonly DoorFrontLook
         Laundry = new("LAUNDRY", new(0x74D2FF, 0x3BA6F2, 0x2380CC), Style.Red,
             [Icons.BlueWasher, Icons.Cloth, Icons.PinkWasher], [Icons.PinkWasher, Icons.Shirt, Icons.BlueWasher]),
-        Carpet = new("CARPET\nSHOP", new(0xC8A4FF, 0x9A6BF0, 0x6A43C4), Style.Yellow,
+        Carpet = new("CARPET\nCARE", new(0xC8A4FF, 0x9A6BF0, 0x6A43C4), Style.Yellow,
             [Icons.CarpetBasket, Icons.CarpetShelf, Icons.Carpet], [Icons.Carpet, Icons.CarpetBasket, Icons.CarpetShelf]);
 
     public static UIDoorHandler AddDoors(SceneObject? parent)
