@@ -28,11 +28,13 @@ public sealed class CameraFader : Component
         if (fadeLock) return;
         fadeLock = true;
         image.Object.Active = true;
-        Tweens.Sequence(this).InRealTime().Append(image.FadeTo(1, seconds)).Call(onDark).Append(image.FadeTo(0, seconds)).Call(() =>
+        Tweens.Sequence(this).InRealTime().Append(FadeTo(1)).Call(onDark).Append(FadeTo(0)).Call(() =>
         {
             image.Object.Active = false;
             onComplete?.Invoke();
             fadeLock = false;
         });
+
+        Tween FadeTo(float alpha) => image.FadeTo(alpha, seconds).Ease(Ease.Linear);
     }
 }

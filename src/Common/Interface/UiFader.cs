@@ -35,7 +35,7 @@ public sealed class UiFader : Component
         foreach (var group in canvasGroups)
         {
             Tweens.Kill(group);
-            group.FadeTo(1, seconds).From(0f).InRealTime().OnComplete(() => SetUsable(group, isUsable: true));
+            group.FadeTo(1, seconds).From(0f).Ease(Ease.Linear).InRealTime().OnComplete(() => SetUsable(group, isUsable: true));
         }
     }
 
@@ -48,7 +48,7 @@ public sealed class UiFader : Component
         {
             Tweens.Kill(group);
             SetUsable(group, isUsable: false);
-            group.FadeTo(0, seconds).From(1f).InRealTime();
+            group.FadeTo(0, seconds).From(1f).Ease(Ease.Linear).InRealTime();
         }
     }
 
