@@ -1,8 +1,8 @@
 namespace _Game.Scripts.Carpet.MapSelectionOnBoarding;
 
 /// <summary>
-/// A hand that points at the button to the town until that is pressed.
-/// If the configuration wants it, all else goes dark and the player stands still as long as it can be pressed. Belongs to it, which wires this.
+/// A hand that points at the button to the town until that is pressed. Belongs to the button, which wires it.
+/// If the configuration wants it, all else is dark and the player stands still as long as the button can be pressed.
 /// </summary>
 public sealed class MiniMapSelectionOnboarding : Component
 {

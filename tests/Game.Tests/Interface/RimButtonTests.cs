@@ -110,6 +110,19 @@ public sealed class RimButtonTests : GameRun
     }
 
     [Fact]
+    public void Windows_open_above_the_dark_around_the_way_to_the_town()
+    {
+        StartInLaundry();
+        LaundryRemoteConfig.Current.isSceneChangeTutorialOverlay = true;
+        LaundryLesson.End();
+        GameManager.StartMapOnboarding();
+        World.WaitUntil(static () => MapButton.MiniMapSelectionOnboarding.overlay.Object.Active, 5);
+        AfkController.SetAfk(); // which stops the time that the way to town needs
+        World.RunUntilWindowsRest();
+        Assert.True(Ui.CanReach(MenuManager.Instance.ClaimPopup.Object.FindInChildren<UiButton>()!));
+    }
+
+    [Fact]
     public void The_mystery_box_counts_down_on_the_screen_the_next_day_too()
     {
         StartInLaundry();

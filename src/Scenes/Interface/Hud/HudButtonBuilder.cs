@@ -150,13 +150,14 @@ public static class HudButtonBuilder
 
     /// <summary>
     /// Adds a hand that points at the button for the town, from above, where no other button is, and the darkness in which only this one is left.
+    /// Windows open above that.
     /// </summary>
     static MiniMapSelectionOnboarding AddMapHint(HudButtonParts tile)
     {
         var hand = Elements.AddIcon(tile.Control.Object, Icons.Hand, isSticker: true).Place(Anchor.Top, 0, 84, 130, 130);
         hand.Rect.TurnDegrees = 180;
         hand.Object.Active = false;
-        var layer = Elements.AddLayer("Map hint", Windows.FloaterSortingOrder - 1).Object;
+        var layer = Elements.AddLayer("Map hint", Windows.NoteSortingOrder - 1).Object;
         var night = Elements.AddBox(layer, new BoxLook(Style.Ink)).Fill();
         night.TakesPointer = true;
         night.Object.Active = false;
