@@ -81,6 +81,7 @@ public sealed class ScreenArrowTests : GameRun
     public void It_leads_through_the_first_couch()
     {
         Scenes.FindFirst<CarpetTutorial>()!.IsTutorialCompleted = true;
+        Arrow.FinishTutorial(); // as after that
         CurrentScene.Unlock(Buildings.CouchRoom);
         World.WaitUntil(() => Arrow.mainFollower.Object.IsActiveInScene, 30);
         Assert.Same(Scenes.FindFirst<CouchFoamingMachine>()!.Object, Arrow.target);
