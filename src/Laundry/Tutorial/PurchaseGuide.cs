@@ -79,9 +79,7 @@ public sealed class PurchaseGuide : Component
         bool isShown = goal;
         if (GuidanceStyle.HasScreenArrow)
         {
-            if (isShown) screenArrow.StartTutorial();
-            else screenArrow.FinishTutorial();
-            screenArrow.target = goal;
+            screenArrow.LeadTo(goal);
             return;
         }
         arrow.Active = isShown;

@@ -77,8 +77,7 @@ public sealed class Tutorial : Component
         foreach (var arrow in arrowList) arrow.Active = false;
         if (GuidanceStyle.HasScreenArrow)
         {
-            screenArrow.StartTutorial();
-            screenArrow.target = currentTarget;
+            screenArrow.LeadTo(currentTarget);
             return;
         }
         arrowLooker.Object.Active = true;
@@ -99,7 +98,7 @@ public sealed class Tutorial : Component
         PersistManager.Instance.IsOnboardingDone = true;
         currentTarget = null;
         Object.Active = false;
-        if (GuidanceStyle.HasScreenArrow) screenArrow.FinishTutorial();
+        if (GuidanceStyle.HasScreenArrow) screenArrow.LeadTo(null);
     }
 
     /// <summary>Looks at what the player has done and goes on by one step at most.</summary>

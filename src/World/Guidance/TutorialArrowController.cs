@@ -35,11 +35,7 @@ public sealed class TutorialArrowController : Component
         if (_activeTutorialTarget || _completedTutorialTargets.Contains(target)) return;
         _activeTutorialTarget = target;
         _isPointing = true;
-        if (WorldToCanvasTutorialArrow.IsWanted)
-        {
-            screenArrow.StartTutorial();
-            screenArrow.target = target;
-        }
+        if (WorldToCanvasTutorialArrow.IsWanted) screenArrow.LeadTo(target);
         else arrows.PointAt(target, verticalArrowOffset);
         if (showWithCamera && cam) Show(target, cam);
     }
@@ -88,8 +84,6 @@ public sealed class TutorialArrowController : Component
     {
         _isPointing = false;
         arrows.Hide();
-        if (!WorldToCanvasTutorialArrow.IsWanted) return;
-        screenArrow.FinishTutorial();
-        screenArrow.target = null;
+        if (WorldToCanvasTutorialArrow.IsWanted) screenArrow.LeadTo(null);
     }
 }

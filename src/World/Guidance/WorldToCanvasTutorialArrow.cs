@@ -32,6 +32,14 @@ public sealed class WorldToCanvasTutorialArrow : Component
     /// <summary>Whether tutorials point with this arrow and not with those in the world.</summary>
     public static bool IsWanted => LaundryRemoteConfig.Current.ArrowOnboardingState == ArrowOnboardingState.Sprite;
 
+    /// <summary>Leads the player to a place from now on; null ends that.</summary>
+    public void LeadTo(SceneObject? place)
+    {
+        target = place;
+        if (place) StartTutorial();
+        else FinishTutorial();
+    }
+
     public void StartTutorial()
     {
         canvasRect.Object.Active = true;
